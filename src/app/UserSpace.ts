@@ -1,0 +1,196 @@
+import { makeObservable, observable } from 'mobx';
+
+import { CalendarActions } from '../calendar/CalendarActions';
+import { RemoteAdvices } from '../calendar/RemoteAdvices';
+import { UrinePlanManager } from '../calendar/UrinePlanManager';
+import { ConsultationManager } from '../consultation/ConsultationManager';
+import { ConversationManager } from '../consultation/ConversationManager';
+import { HealthServicesManager } from '../consultation/HealthServicesManager';
+import { TPDeviceManager } from '../devices/measuring/TPDeviceManager';
+import { DeviceManager } from '../devices/toilet/DeviceManager';
+import { LocalAdvices } from '../devices/toilet/LocalAdvices';
+import { BasicTestEvaluationManager } from '../evaluations/BasicTestEvaluationManager';
+import { HealthEvaluationManager } from '../evaluations/HealthEvaluationManager';
+import { HealthDataManager } from '../health_data/HealthDataManager';
+import { ArticleManager } from '../home/ArticleManager';
+import { HeadLineManager } from '../home/HeadLineManager';
+import { HealthAttentionDataManager } from '../home/HealthAttentionDataManager';
+import { TalvenuManager } from '../home/TalvenuManager';
+import { JourneyManager } from '../journeys/JourneyManager';
+import { CouponManager } from '../mine/CouponManager';
+import { HealthInfo } from '../mine/HealthInfo';
+import { MineHealthRecord } from '../mine/MineHealthRecord';
+import { OrderManager } from '../mine/OrderManager';
+import { UserFamilyManager } from '../mine/UserFamilyManager';
+import { UserGuideManager } from '../mine/UserGuideManager';
+import { HealthTestManager } from '../urinalysis/testing/HealthTestManager';
+import { ChannelsManager } from './channels/ChannelsManager';
+import type { Hooks } from './Hooks';
+import { MessageCenter } from './messages/MessageCenter';
+import { MessageManager } from './messages/MessageManager';
+import { UserProfileModel } from './profile/UserProfileModel';
+import type { Session } from './session';
+
+type Notice = 'start' | 'stop' | 'foreground' | 'background';
+
+/** One store that fails must not keep the others, or the whole app, from going on. */
+function notify<Name extends Notice>(notice: Name, ...stores: Record<Name, () => unknown>[]) {
+  for (const store of stores) {
+    const onFailure = (error: unknown) => console.error(`Failed to ${notice} ${store.constructor.name}`, error);
+    try {
+      Promise.resolve(store[notice]()).catch(onFailure);
+    } catch (error) {
+      onFailure(error);
+    }
+  }
+}
+
+/** All that belongs to one signed-in account. It runs from the sign-in, or the app's start, until `exit`. */
+export class UserSpace {
+  readonly session: Session;
+  /** A link that waits to be opened for this account. Whoever opens it sets it back to null first. */
+  openLink: string | null = null;
+
+  readonly messageCenter: MessageCenter;
+  readonly channels: ChannelsManager;
+  readonly profile: UserProfileModel;
+  readonly healthInfo: HealthInfo;
+  readonly messageManager: MessageManager;
+  readonly deviceManager: DeviceManager;
+  readonly healthDataManager: HealthDataManager;
+  readonly tpDeviceManager: TPDeviceManager;
+  readonly healthTestManager: HealthTestManager;
+  readonly healthServicesManager: HealthServicesManager;
+  readonly couponManager: CouponManager;
+  readonly orderManager: OrderManager;
+  readonly consultationManager: ConsultationManager;
+  readonly localAdvices: LocalAdvices;
+  readonly remoteAdvices: RemoteAdvices;
+  readonly healthEvaluationManager: HealthEvaluationManager;
+  readonly userGuideManager: UserGuideManager;
+  readonly urinePlanManager: UrinePlanManager;
+  readonly journeyManager: JourneyManager;
+  readonly healthAttentionDataManager: HealthAttentionDataManager;
+  readonly headLineManager: HeadLineManager;
+  readonly conversationManager: ConversationManager;
+  readonly userFamilyManager: UserFamilyManager;
+  readonly basicTestEvaluationManager: BasicTestEvaluationManager;
+  readonly articleManager: ArticleManager;
+  readonly talvenuManager: TalvenuManager;
+  readonly mineHealthRecord: MineHealthRecord;
+  readonly calendarActions: CalendarActions;
+
+  private readonly _hooks: Hooks;
+  private _onStartExit: (userSpace: UserSpace) => void;
+  private _exited = false;
+
+  constructor({ hooks, session, profile, onStartExit = () => {} }: UserSpaceOptions) {
+    this.session = session;
+    this._hooks = hooks;
+    this._onStartExit = onStartExit;
+    makeObservable(this, { openLink: observable });
+
+    // Stores build on the ones before them, so the order matters.
+    hooks.callHooks('onUserSpaceCreate', this);
+    this.messageCenter = new MessageCenter({ session });
+    this.channels = new ChannelsManager({ session });
+    this.profile = profile ?? new UserProfileModel({ session });
+    this.healthInfo = new HealthInfo({ session });
+    this.messageManager = new MessageManager(session, this.channels, this.messageCenter);
+    notify('start', this.messageManager);
+    this.deviceManager = new DeviceManager({
+      session,
+      channels: this.channels,
+      messageCenter: this.messageCenter,
+      messageManager: this.messageManager,
+    });
+    notify('start', this.deviceManager);
+    this.healthDataManager = new HealthDataManager({ session });
+    notify('start', this.healthDataManager);
+    this.tpDeviceManager = new TPDeviceManager({ session, healthDataManager: this.healthDataManager });
+    notify('start', this.tpDeviceManager);
+    this.healthTestManager = new HealthTestManager(session);
+    notify('start', this.healthTestManager);
+    this.healthServicesManager = new HealthServicesManager(session, this.messageCenter, this.healthDataManager);
+    notify('start', this.healthServicesManager);
+    this.couponManager = new CouponManager(session);
+    this.orderManager = new OrderManager(session, this.couponManager);
+    this.consultationManager = new ConsultationManager(session);
+    this.localAdvices = new LocalAdvices({ session, deviceManager: this.deviceManager });
+    this.remoteAdvices = new RemoteAdvices({ session });
+    notify('start', this.localAdvices, this.remoteAdvices);
+    this.healthEvaluationManager = new HealthEvaluationManager(session);
+    this.userGuideManager = new UserGuideManager(session);
+    this.urinePlanManager = new UrinePlanManager(session);
+    this.journeyManager = new JourneyManager(session);
+    notify('start', this.journeyManager);
+    this.healthAttentionDataManager = new HealthAttentionDataManager(session);
+    this.headLineManager = new HeadLineManager(session, this.healthAttentionDataManager);
+    notify('start', this.headLineManager);
+    this.conversationManager = new ConversationManager(session, this.messageCenter, this.healthDataManager);
+    this.userFamilyManager = new UserFamilyManager(session);
+    this.basicTestEvaluationManager = new BasicTestEvaluationManager(session);
+    notify('start', this.userFamilyManager, this.conversationManager);
+    this.articleManager = new ArticleManager({ session });
+    notify('start', this.channels);
+    hooks.callHooks('onUserSpaceStart', this);
+    session.onSessionInvalid(() => void this.exit());
+    this.talvenuManager = new TalvenuManager({ session });
+    notify('start', this.talvenuManager);
+    this.mineHealthRecord = new MineHealthRecord({ session });
+    this.calendarActions = new CalendarActions(session);
+    notify('start', this.calendarActions);
+  }
+
+  get uid() {
+    return this.session.uid;
+  }
+
+  get userName() {
+    return this.profile.name;
+  }
+
+  /** The app shows this account from now on. It has nothing to do with the phone's own foreground. */
+  notifyDidForeground(navigator: unknown) {
+    notify('foreground', this.deviceManager, this.healthDataManager, this.channels);
+    this._hooks.callHooks('onUserSpaceDidForeground', this, navigator);
+  }
+
+  notifyWillBackground() {
+    notify('background', this.deviceManager, this.healthDataManager, this.channels);
+    this._hooks.callHooks('onUserSpaceWillBackground', this);
+  }
+
+  /** Signs the account out and deletes its data from this phone. */
+  async exit() {
+    if (this._exited) return;
+    this._exited = true;
+    this._onStartExit(this);
+    this._onStartExit = () => {};
+    this._hooks.callHooks('onUserSpaceStop', this);
+    notify(
+      'stop',
+      this.localAdvices,
+      this.remoteAdvices,
+      this.deviceManager,
+      this.healthDataManager,
+      this.healthTestManager,
+      this.healthServicesManager,
+      this.journeyManager,
+      this.channels,
+      this.talvenuManager,
+      this.conversationManager,
+      this.calendarActions,
+      this.userFamilyManager,
+    );
+    await this.session.destroy();
+    this._hooks.callHooks('onUserSpaceDestroy', this);
+  }
+}
+
+export interface UserSpaceOptions {
+  hooks: Hooks;
+  session: Session;
+  profile?: UserProfileModel;
+  onStartExit?: (userSpace: UserSpace) => void;
+}

@@ -1,0 +1,5 @@
+export * from './assert';
+export * from './AsyncLock';
+export * from './Latch';
+export * from './RepeatingTask';
+export * from './time';

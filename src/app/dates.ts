@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+
+const clock = 'HH:mm';
+
+/** A time in Unix seconds as a short text: "今天 09:05", "3月5日 14:30". */
+export function formatTime(seconds: number) {
+  const time = dayjs.unix(seconds);
+  const days = dayjs().startOf('day').diff(time.startOf('day'), 'day');
+  return `${pastDay(time, days)} ${time.format(clock)}`;
+}
+
+function pastDay(time: dayjs.Dayjs, days: number) {
+  if (days < 0) return '';
+  return ['今天', '昨天', '前天'][days] ?? time.format(time.isSame(dayjs(), 'year') ? 'M月D日' : 'YYYY年M月D日');
+}
+
+/** A time seen from another: "昨天 22:00", "明天 07:30", and with the year when that differs. */
+export function formatCalendar(time: dayjs.ConfigType, reference: dayjs.ConfigType = dayjs()) {
+  const shown = dayjs(time);
+  if (!shown.isSame(reference, 'year')) return shown.format(`YYYY年M月D日 ${clock}`);
+  const days = shown.startOf('day').diff(dayjs(reference).startOf('day'), 'day');
+  const day = { '-1': '昨天', 0: '今天', 1: '明天' }[days] ?? shown.format('M月D日');
+  return `${day} ${shown.format(clock)}`;
+}

@@ -1,0 +1,54 @@
+import { CONFIG } from './config';
+import type { RequestError } from './errors';
+import { requestWithRetry, shouldRetry, type RequestDescription } from './request';
+import { transformFromSirenObj, type SirenDocument } from './siren';
+
+export interface RequestOptions {
+  request?: RequestDescription;
+  config?: {
+    timeoutMillis?: number;
+    retries?: number;
+    transformer?: (document: SirenDocument) => unknown;
+  };
+  session?: { token?: string };
+}
+
+/**
+ * Asks the server and completes with the transformed body. An answer without a body gives no value, so callers
+ * name the type that they expect and allow for `undefined`.
+ */
+export type Requestor = <Result = unknown>(path: string, options?: RequestOptions) => Promise<Result | undefined>;
+
+type SessionExpiredHandler = (session: RequestOptions['session']) => void;
+
+function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
+  return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
+    const { timeoutMillis = 15000, retries = 3, transformer = transformFromSirenObj } = config;
+    const fullPath = prefix + path;
+    const isContentService = fullPath.includes('/cms');
+    const url = CONFIG.api_endpoint + (isContentService ? '' : CONFIG.api_root) + fullPath;
+    const headers = session?.token ? { ...request.headers, Authorization: `Bearer ${session.token}` } : request.headers;
+
+    try {
+      const response = await requestWithRetry(url, { ...request, headers }, { timeoutMillis, retries, shouldRetry });
+      if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
+      return transformer((await response.json()) as SirenDocument) as Result;
+    } catch (error) {
+      if ((error as RequestError | undefined)?.status === 401) {
+        console.error('Authentication failed, say, session is expired');
+        onSessionExpired?.(session);
+      }
+      throw error;
+    }
+  };
+}
+
+export const createBaseAPIRequestor = (onSessionExpired?: SessionExpiredHandler) => createRequestor('', onSessionExpired);
+
+export const createHealthCenterAPIRequestor = (onSessionExpired?: SessionExpiredHandler) =>
+  createRequestor('/health_center', onSessionExpired);
+
+export const createAppRuntimeAPIRequestor = (onSessionExpired?: SessionExpiredHandler) =>
+  createRequestor('/app_runtime', onSessionExpired);
+
+export const createCMSAPIRequestor = () => createRequestor('/cms/app');

@@ -1,0 +1,11 @@
+export const SirenMimeType = 'application/vnd.siren+json';
+
+/** What every REST answer holds: a resource in `properties`, a collection in `entities`. */
+export interface SirenDocument {
+  properties?: unknown;
+  entities?: { properties?: unknown }[];
+}
+
+export const transformFromSirenObj = (document: SirenDocument) => document.properties;
+
+export const transformFromSirenArray = (document?: SirenDocument) => document?.entities?.map((entity) => entity.properties) ?? [];

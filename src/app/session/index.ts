@@ -1,0 +1,2 @@
+export * from './EventStream';
+export * from './Session';

@@ -1,0 +1,2 @@
+export * from './ExperimentsSettings';
+export * from './ThemeSettings';

@@ -1,0 +1,71 @@
+import { phone } from '../../platform/phone';
+
+const FILE_SCHEME = 'file://';
+
+/** One directory of files, for the app or for an account. */
+export class FileStore {
+  private readonly directory: string;
+
+  static createAppStore = () => FileStore.create('_app');
+  static createUserStore = (uid: string) => FileStore.create(`_user_${uid}`);
+
+  private static async create(subDirectory: string) {
+    const store = new FileStore(subDirectory);
+    await store.ensureDir();
+    return store;
+  }
+
+  constructor(subDirectory: string) {
+    this.directory = `${phone.files.documentDirectory}/_store/${subDirectory.replace(/^\//, '')}`;
+  }
+
+  fullPath(fileName: string) {
+    if (!/^[\w.-]+$/.test(fileName) || /^\.+$/.test(fileName)) throw new Error(`Invalid file name: ${fileName}`);
+    return `${this.directory}/${fileName}`;
+  }
+
+  async createFile(fileName: string, data = '', encoding: 'utf-8' | 'base64' = 'utf-8') {
+    await phone.files.write(this.fullPath(fileName), data, encoding);
+  }
+
+  async ensureDir() {
+    if (!(await phone.files.exists(this.directory))) await phone.files.makeDirectory(this.directory);
+  }
+
+  ls() {
+    return phone.files.list(this.directory);
+  }
+
+  async exists(fileName: string) {
+    return phone.files.exists(this.fullPath(fileName));
+  }
+
+  async unlink(fileName: string) {
+    await phone.files.delete(this.fullPath(fileName));
+  }
+
+  async clear() {
+    for (const fileName of await this.ls()) await phone.files.delete(`${this.directory}/${fileName}`);
+  }
+
+  /** Fetches a file, or copies one of the phone when the address is a "file://" one. */
+  async download(fileName: string, url: string, headers: Record<string, string> = {}) {
+    const path = this.fullPath(fileName);
+    if (url.startsWith(FILE_SCHEME)) return phone.files.copy(url.slice(FILE_SCHEME.length), path);
+
+    // A file under its own name is complete: nothing half loaded, and no error page, is taken for it.
+    const unfinished = `${path}.download`;
+    try {
+      const { status } = await phone.files.download({ url, headers, path: unfinished });
+      if (status >= 400) throw new Error(`Download of ${fileName} failed with status ${status}`);
+      await phone.files.move(unfinished, path);
+    } catch (error) {
+      await phone.files.delete(unfinished);
+      throw error;
+    }
+  }
+
+  destroy() {
+    return this.clear();
+  }
+}

@@ -1,0 +1,4 @@
+export * from './FileStore';
+export * from './KVStore';
+export * from './NotificationCounter';
+export * from './Preferences';

@@ -1,0 +1,14 @@
+import type { Session } from '../app/session';
+
+/** Advice that the server gives. Its data comes later. */
+export class RemoteAdvices {
+  readonly session: Session;
+
+  constructor({ session }: { session: Session }) {
+    this.session = session;
+  }
+
+  start() {}
+
+  stop() {}
+}

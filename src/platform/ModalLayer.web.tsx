@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react';
+import { Modal } from 'react-native';
+
+import type { ModalLayerProps } from './ModalLayer';
+import { phone } from './phone';
+
+export function ModalLayer(props: ModalLayerProps) {
+  const onRequestClose = useRef(props.onRequestClose);
+  useEffect(() => {
+    onRequestClose.current = props.onRequestClose;
+  });
+
+  useEffect(() => {
+    if (!props.visible) return;
+    return phone.backButton.subscribe(() => {
+      onRequestClose.current();
+      return true;
+    });
+  }, [props.visible]);
+
+  return <Modal transparent animationType="none" {...props} />;
+}

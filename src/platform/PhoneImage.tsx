@@ -1,0 +1,1 @@
+export { Image as PhoneImage } from 'react-native';

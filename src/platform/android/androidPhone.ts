@@ -1,0 +1,91 @@
+import { createAsyncStorage } from '@react-native-async-storage/async-storage';
+import { nativeApplicationVersion } from 'expo-application';
+import { getRandomBytes } from 'expo-crypto';
+import * as Device from 'expo-device';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { getAvailableVoicesAsync } from 'expo-speech';
+import * as SplashScreen from 'expo-splash-screen';
+import { Alert, AppState, BackHandler, Keyboard, NativeModules, StatusBar, ToastAndroid } from 'react-native';
+import { v1 as timeBasedUuid } from 'uuid';
+
+import type { AppState as State } from '../appLife';
+import { fetchHttp } from '../fetchHttp';
+import { nativeValueDefaults } from '../nativeValues';
+import type { Phone } from '../phone';
+import { files } from './files';
+import { secrets } from './secrets';
+import { uncaughtErrors } from './uncaughtErrors';
+
+const storage = createAsyncStorage('phone');
+let keepAwakeRequests = 0;
+
+// Called when the app's script begins, before the system would hide it by itself.
+void SplashScreen.preventAutoHideAsync();
+
+export const androidPhone: Phone = {
+  platformName: 'android',
+  homeServer: 'http://10.0.2.2:8080', // the machine that runs the emulator
+  nativeValues: { ...nativeValueDefaults, ...NativeModules.GetConfigs },
+  deviceInformation: {
+    brand: Device.brand ?? '',
+    model: Device.modelName ?? '',
+    isEmulator: !Device.isDevice,
+    appVersion: nativeApplicationVersion ?? '',
+  },
+
+  files,
+  http: fetchHttp,
+  secrets,
+  uncaughtErrors,
+  keyValueStorage: {
+    get: (key) => storage.getItem(key),
+    async multiGet(keys) {
+      const values = await storage.getMany(keys);
+      return keys.map((key) => [key, values[key] ?? null]);
+    },
+    set: (key, value) => storage.setItem(key, value),
+    remove: (key) => storage.removeItem(key),
+    multiRemove: (keys) => storage.removeMany(keys),
+    allKeys: () => storage.getAllKeys(),
+  },
+
+  alert: {
+    show: ({ title = '', message, buttons, cancelable = false }) => Alert.alert(title, message, buttons, { cancelable }),
+  },
+  toast: { show: (text) => ToastAndroid.show(text, ToastAndroid.SHORT) },
+  appLife: {
+    get state() {
+      return stateOf(AppState.currentState);
+    },
+    onStateChange(listener) {
+      const subscription = AppState.addEventListener('change', (state) => listener(stateOf(state)));
+      return () => subscription.remove();
+    },
+    exit: () => BackHandler.exitApp(),
+  },
+  backButton: {
+    subscribe(handler) {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+      return () => subscription.remove();
+    },
+  },
+  ids: { timeBased: () => timeBasedUuid({ rng: () => getRandomBytes(16) }) },
+  keyboard: { dismiss: () => Keyboard.dismiss() },
+  keepAwake: {
+    request() {
+      const tag = `request-${++keepAwakeRequests}`;
+      const activated = activateKeepAwakeAsync(tag);
+      return () => void activated.then(() => deactivateKeepAwake(tag));
+    },
+  },
+  speech: {
+    voices: async () => (await getAvailableVoicesAsync()).map(({ identifier, language }) => ({ id: identifier, language })),
+    setDefaultLanguage() {}, // the language goes with each utterance, and nothing speaks yet
+  },
+  splashScreen: { hide: () => SplashScreen.hide() },
+  statusBar: { setStyle: (style) => StatusBar.setBarStyle(style) },
+};
+
+function stateOf(state: string): State {
+  return state === 'active' || state === 'inactive' ? state : 'background';
+}

@@ -1,0 +1,26 @@
+import * as FileSystem from 'expo-file-system/legacy';
+
+import type { Files } from '../files';
+
+const uriOf = (path: string) => `file://${path}`;
+const pathOf = (uri: string | null) => (uri ?? '').replace(/^file:\/\//, '').replace(/\/$/, '');
+
+export const files: Files = {
+  documentDirectory: pathOf(FileSystem.documentDirectory),
+  cacheDirectory: pathOf(FileSystem.cacheDirectory),
+  exists: async (path) => (await FileSystem.getInfoAsync(uriOf(path))).exists,
+  makeDirectory: (path) => FileSystem.makeDirectoryAsync(uriOf(path), { intermediates: true }),
+  list: (directory) => FileSystem.readDirectoryAsync(uriOf(directory)),
+  write: (path, data, encoding) =>
+    FileSystem.writeAsStringAsync(uriOf(path), data, { encoding: encoding === 'utf-8' ? 'utf8' : encoding }),
+  copy: (from, to) => FileSystem.copyAsync({ from: uriOf(from), to: uriOf(to) }),
+  move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
+  delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),
+  download: ({ url, headers, path }) => FileSystem.downloadAsync(url, uriOf(path), { headers }),
+  upload: ({ url, headers, path }) =>
+    FileSystem.uploadAsync(url, uriOf(path), {
+      headers,
+      httpMethod: 'PUT',
+      uploadType: FileSystem.FileSystemUploadType.BINARY_CONTENT,
+    }),
+};

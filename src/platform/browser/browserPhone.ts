@@ -1,0 +1,57 @@
+import { v1 as timeBasedUuid } from 'uuid';
+
+import { fetchHttp } from '../fetchHttp';
+import type { Phone } from '../phone';
+import { files } from './files';
+import { keyValueStorage } from './keyValueStorage';
+import { secrets } from './secrets';
+import { speech } from './speech';
+import { showAlert, showToast } from './systemUi';
+import { uncaughtErrors } from './uncaughtErrors';
+import { virtualPhone } from './virtualPhone';
+
+window.virtualPhone = virtualPhone;
+document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
+
+export const browserPhone: Phone = {
+  homeServer: location.origin,
+  get platformName() {
+    return virtualPhone.settings.platformName;
+  },
+  get nativeValues() {
+    return virtualPhone.settings;
+  },
+  get deviceInformation() {
+    return { brand: 'Lanqi', model: 'Virtual Phone', isEmulator: false, appVersion: virtualPhone.settings.appVersion };
+  },
+
+  files,
+  http: fetchHttp,
+  keyValueStorage,
+  secrets,
+  speech,
+  uncaughtErrors,
+
+  alert: { show: showAlert },
+  toast: { show: showToast },
+  appLife: {
+    get state() {
+      return virtualPhone.appState;
+    },
+    onStateChange: (listener) => virtualPhone.onStateChange(listener),
+    exit: () => virtualPhone.closeApp(),
+  },
+  backButton: { subscribe: (handler) => virtualPhone.onBackPress(handler) },
+  ids: { timeBased: () => timeBasedUuid() },
+  keyboard: {
+    dismiss: () => document.activeElement instanceof HTMLElement && document.activeElement.blur(),
+  },
+  keepAwake: {
+    request() {
+      virtualPhone.keptAwakeBy++;
+      return () => void virtualPhone.keptAwakeBy--;
+    },
+  },
+  splashScreen: { hide: () => document.getElementById('splash')?.remove() },
+  statusBar: { setStyle: (style) => (virtualPhone.statusBarStyle = style) },
+};

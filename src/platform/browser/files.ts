@@ -1,0 +1,75 @@
+import { NetworkError } from '../http';
+import type { Files } from '../files';
+import { database } from './database';
+
+const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+
+async function read(path: string) {
+  const file = await (await database).get('files', path);
+  if (!file) throw new Error(`No such file: ${path}`);
+  return file;
+}
+
+async function put(path: string, file: Blob) {
+  const transaction = (await database).transaction('files', 'readwrite');
+  // As on a phone, a file needs its directory.
+  if ((await transaction.store.getKey(parentOf(path))) === undefined) throw new Error(`No such directory: ${parentOf(path)}`);
+  await transaction.store.put(file, path);
+  await transaction.done;
+}
+
+async function answerTo(url: string, init?: RequestInit) {
+  return fetch(url, init).catch((cause: unknown) => {
+    throw new NetworkError({ cause });
+  });
+}
+
+function bytesOf(data: string, encoding: 'utf-8' | 'base64') {
+  return encoding === 'utf-8' ? data : Uint8Array.from(atob(data), (character) => character.charCodeAt(0));
+}
+
+export const files: Files = {
+  documentDirectory: '/documents',
+  cacheDirectory: '/cache',
+
+  exists: async (path) => (await (await database).getKey('files', path)) !== undefined,
+
+  async makeDirectory(path) {
+    const transaction = (await database).transaction('files', 'readwrite');
+    for (let directory = path; directory; directory = parentOf(directory)) await transaction.store.put(null, directory);
+    await transaction.done;
+  },
+
+  async list(directory) {
+    const inside = IDBKeyRange.bound(`${directory}/`, `${directory}0`, false, true); // "0" follows "/"
+    const paths = await (await database).getAllKeys('files', inside);
+    return paths.map((path) => path.slice(directory.length + 1)).filter((name) => !name.includes('/'));
+  },
+
+  write: (path, data, encoding) => put(path, new Blob([bytesOf(data, encoding)])),
+
+  copy: async (from, to) => put(to, await read(from)),
+
+  async move(from, to) {
+    await files.copy(from, to);
+    await files.delete(from);
+  },
+
+  async delete(path) {
+    await (await database).delete('files', path);
+  },
+
+  async download({ url, headers, path }) {
+    const answer = await answerTo(url, { headers });
+    await put(path, await answer.blob());
+    return { status: answer.status };
+  },
+
+  async upload({ url, headers, path }) {
+    const answer = await answerTo(url, { method: 'PUT', headers, body: await read(path) });
+    return { status: answer.status };
+  },
+};
+
+/** The address at which the page itself can show a file; release it with `URL.revokeObjectURL`. */
+export const objectUrlOf = async (path: string) => URL.createObjectURL(await read(path));

@@ -1,0 +1,55 @@
+import type { Alert } from '../alert';
+
+const TOAST_MS = 2000;
+
+/** Plain elements, because the system's dialogs also show when the app has failed to draw anything. */
+function element<Name extends keyof HTMLElementTagNameMap>(
+  name: Name,
+  properties: Partial<HTMLElementTagNameMap[Name]>,
+  ...children: Node[]
+) {
+  const created = Object.assign(document.createElement(name), properties);
+  created.append(...children);
+  return created;
+}
+
+export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable = false }) => {
+  const texts = [
+    ...(title ? [element('h2', { textContent: title })] : []),
+    ...(message ? [element('p', { textContent: message })] : []),
+  ];
+  const dialog = element(
+    'dialog',
+    { className: 'system-alert', role: 'alertdialog', ariaLabel: title ?? message ?? '' },
+    ...texts,
+  );
+  const close = () => {
+    dialog.close();
+    dialog.remove();
+  };
+  const row = buttons.map(({ text, onPress }) =>
+    element('button', {
+      textContent: text,
+      onclick() {
+        close();
+        onPress?.();
+      },
+    }),
+  );
+  dialog.append(element('footer', {}, ...row));
+  dialog.oncancel = (event) => {
+    event.preventDefault();
+    if (cancelable) close();
+  };
+  // Chromium lets a second Escape through `cancel`; the question must stay until it is answered.
+  dialog.onkeydown = (event) => event.key === 'Escape' && event.preventDefault();
+  document.body.append(dialog);
+  dialog.showModal();
+};
+
+export function showToast(text: string) {
+  document.querySelector('.system-toast')?.remove();
+  const toast = element('div', { className: 'system-toast', role: 'status', textContent: text });
+  document.body.append(toast);
+  setTimeout(() => toast.remove(), TOAST_MS);
+}

@@ -1,0 +1,72 @@
+import type { AppState } from '../appLife';
+import type { BackHandler } from '../backButton';
+import { nativeValueDefaults } from '../nativeValues';
+import type { StatusBarStyle } from '../statusBar';
+
+const SETTINGS_KEY = 'virtualPhone';
+
+/** What holds from one start to the next, as an installed package and a phone's make do. */
+const defaultSettings = {
+  platformName: 'android' as 'android' | 'ios',
+  ...nativeValueDefaults,
+  appVersion: '2.3.1',
+};
+
+/**
+ * The phone around the app in a browser. The phone page and the browser tests drive it from outside, as
+ * `window.virtualPhone`; the app itself knows only the interfaces of the platform layer.
+ */
+export class VirtualPhone {
+  /** Every error that nobody caught: the app silences the console, so this is where to look. */
+  readonly uncaughtErrors: unknown[] = [];
+  statusBarStyle: StatusBarStyle = 'dark-content';
+  keptAwakeBy = 0;
+  appState: AppState = 'active';
+
+  private readonly backHandlers: BackHandler[] = [];
+  private readonly stateListeners = new Set<(state: AppState) => void>();
+
+  get settings(): typeof defaultSettings {
+    return { ...defaultSettings, ...JSON.parse(localStorage.getItem(SETTINGS_KEY) ?? '{}') };
+  }
+
+  /** What the app reads only once takes effect with its next start. */
+  change(settings: Partial<typeof defaultSettings>) {
+    localStorage.setItem(SETTINGS_KEY, JSON.stringify({ ...this.settings, ...settings }));
+  }
+
+  pressBack() {
+    const taken = this.backHandlers.toReversed().some((handler) => handler());
+    if (!taken) this.closeApp();
+  }
+
+  /** The person goes to another app, comes back, or pulls down the notifications ("inactive"). */
+  setAppState(state: AppState) {
+    if (state === this.appState) return;
+    this.appState = state;
+    this.stateListeners.forEach((listener) => listener(state));
+  }
+
+  closeApp() {
+    // A page of its own, so that nothing of the app goes on running.
+    location.replace(new URL('closed.html', document.baseURI));
+  }
+
+  onBackPress(handler: BackHandler) {
+    this.backHandlers.push(handler);
+    return () => void this.backHandlers.splice(this.backHandlers.indexOf(handler), 1);
+  }
+
+  onStateChange(listener: (state: AppState) => void) {
+    this.stateListeners.add(listener);
+    return () => void this.stateListeners.delete(listener);
+  }
+}
+
+export const virtualPhone = new VirtualPhone();
+
+declare global {
+  interface Window {
+    virtualPhone: VirtualPhone;
+  }
+}

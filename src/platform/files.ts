@@ -1,0 +1,24 @@
+export interface Transfer {
+  url: string;
+  headers?: Record<string, string>;
+  path: string;
+}
+
+/** The phone's files. Paths are absolute, without a scheme; an image shows one as "file://" + path. */
+export interface Files {
+  readonly documentDirectory: string;
+  readonly cacheDirectory: string;
+  exists(path: string): Promise<boolean>;
+  /** Makes the directory and any missing parent. */
+  makeDirectory(path: string): Promise<void>;
+  /** The names in a directory. */
+  list(directory: string): Promise<string[]>;
+  write(path: string, data: string, encoding: 'utf-8' | 'base64'): Promise<void>;
+  copy(from: string, to: string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  delete(path: string): Promise<void>;
+  /** Writes the body of any completed answer to `path`, whatever its status: the caller decides. */
+  download(transfer: Transfer): Promise<{ status: number }>;
+  /** PUTs the file's bytes. */
+  upload(transfer: Transfer): Promise<{ status: number }>;
+}

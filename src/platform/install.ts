@@ -1,0 +1,4 @@
+import { androidPhone } from './android/androidPhone';
+import { installPhone } from './phone';
+
+installPhone(androidPhone);

@@ -1,0 +1,4 @@
+import { browserPhone } from './browser/browserPhone';
+import { installPhone } from './phone';
+
+installPhone(browserPhone);

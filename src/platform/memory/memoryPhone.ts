@@ -1,0 +1,48 @@
+import { v1 as timeBasedUuid } from 'uuid';
+
+import { fetchHttp } from '../fetchHttp';
+import { nativeValueDefaults } from '../nativeValues';
+import type { Phone } from '../phone';
+import { memoryFiles } from './memoryFiles';
+
+/** A phone for unit tests: what it keeps is gone with it, and what would be shown is recorded. */
+export function createMemoryPhone(parts: Partial<Phone> = {}) {
+  const values = new Map<string, string>();
+  const secrets = new Map<string, string>();
+  const shown = { alerts: [] as string[], toasts: [] as string[] };
+
+  const phone: Phone = {
+    platformName: 'android',
+    homeServer: 'http://localhost',
+    nativeValues: nativeValueDefaults,
+    deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
+    files: memoryFiles(),
+    http: fetchHttp,
+    ids: { timeBased: () => timeBasedUuid() },
+    keyValueStorage: {
+      get: async (key) => values.get(key) ?? null,
+      multiGet: async (keys) => keys.map((key) => [key, values.get(key) ?? null]),
+      set: async (key, value) => void values.set(key, value),
+      remove: async (key) => void values.delete(key),
+      multiRemove: async (keys) => keys.forEach((key) => values.delete(key)),
+      allKeys: async () => [...values.keys()],
+    },
+    secrets: {
+      keep: async (name, secret) => void secrets.set(name, secret),
+      read: async (name) => secrets.get(name) ?? null,
+      forget: async (name) => void secrets.delete(name),
+    },
+    alert: { show: ({ title, message }) => void shown.alerts.push([title, message].filter(Boolean).join(': ')) },
+    toast: { show: (text) => void shown.toasts.push(text) },
+    appLife: { state: 'active', onStateChange: () => () => {}, exit() {} },
+    backButton: { subscribe: () => () => {} },
+    keepAwake: { request: () => () => {} },
+    keyboard: { dismiss() {} },
+    speech: { voices: async () => [], setDefaultLanguage() {} },
+    splashScreen: { hide() {} },
+    statusBar: { setStyle() {} },
+    uncaughtErrors: { setScriptErrorHandler() {}, setNativeErrorHandler() {}, report() {} },
+    ...parts,
+  };
+  return { phone, values, secrets, shown };
+}

@@ -1,0 +1,8 @@
+/** What the installed package was built as. */
+export interface NativeValues {
+  /** "kyv_device_tool" starts the device test tool instead of the health app. */
+  readonly app: string;
+  readonly buildEnvironment: string;
+}
+
+export const nativeValueDefaults: NativeValues = { app: '', buildEnvironment: 'debug' };

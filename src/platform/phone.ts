@@ -1,0 +1,50 @@
+import type { Alert } from './alert';
+import type { AppLife } from './appLife';
+import type { BackButton } from './backButton';
+import type { DeviceInformation } from './deviceInformation';
+import type { Files } from './files';
+import type { Http } from './http';
+import type { Ids } from './ids';
+import type { KeepAwake } from './keepAwake';
+import type { Keyboard } from './keyboard';
+import type { KeyValueStorage } from './keyValueStorage';
+import type { NativeValues } from './nativeValues';
+import type { Secrets } from './secrets';
+import type { Speech } from './speech';
+import type { SplashScreen } from './splashScreen';
+import type { StatusBar } from './statusBar';
+import type { Toast } from './toast';
+import type { UncaughtErrors } from './uncaughtErrors';
+
+/** Everything the app asks of the phone it runs on. */
+export interface Phone {
+  /** Which phone the app behaves for. Never ask React Native's `Platform.OS`: in a browser it says "web". */
+  platformName: 'android' | 'ios';
+  /** The server to talk to unless the build names another. */
+  homeServer: string;
+  alert: Alert;
+  appLife: AppLife;
+  backButton: BackButton;
+  deviceInformation: DeviceInformation;
+  files: Files;
+  http: Http;
+  ids: Ids;
+  keepAwake: KeepAwake;
+  keyboard: Keyboard;
+  keyValueStorage: KeyValueStorage;
+  nativeValues: NativeValues;
+  secrets: Secrets;
+  speech: Speech;
+  splashScreen: SplashScreen;
+  statusBar: StatusBar;
+  toast: Toast;
+  uncaughtErrors: UncaughtErrors;
+}
+
+/** The phone. The entry installs it before anything else runs; unit tests install one that lives in memory. */
+export const phone = {} as Phone;
+
+export function installPhone(parts: Phone) {
+  // Getters are kept, so that a value that can change (the platform name in tests) stays live.
+  Object.defineProperties(phone, Object.getOwnPropertyDescriptors(parts));
+}

@@ -1,0 +1,9 @@
+export interface Voice {
+  id: string;
+  language: string;
+}
+
+export interface Speech {
+  voices(): Promise<Voice[]>;
+  setDefaultLanguage(language: string): void;
+}

@@ -1,0 +1,9 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  define: { __DEV__: true },
+  test: {
+    include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
+    setupFiles: ['src/platform/memory/install.ts'],
+  },
+});
