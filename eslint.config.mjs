@@ -1,7 +1,12 @@
+import { readFileSync } from 'node:fs';
+
 import reactHooks from 'eslint-plugin-react-hooks';
 import reactNative from 'eslint-plugin-react-native';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
+
+const typography = readFileSync(new URL('src/common/components/typography.tsx', import.meta.url), 'utf8');
+const textComponents = ['UnScaleText', ...Array.from(typography.matchAll(/export const (\w+)/g), ([, name]) => name)];
 
 export default defineConfig(
   { ignores: ['dist', '.expo', '.cache', 'node_modules'] },
@@ -16,13 +21,13 @@ export default defineConfig(
     },
   },
   {
-    files: ['**/*.tsx'],
+    files: ['**/*.{ts,tsx}'],
     plugins: { 'react-hooks': reactHooks, 'react-native': reactNative },
     rules: {
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
       // A browser shrugs at text outside a text component; a phone crashes.
-      'react-native/no-raw-text': 'error',
+      'react-native/no-raw-text': ['error', { skip: textComponents }],
     },
   },
   {

@@ -20,7 +20,7 @@ export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
       () => `You must pass a component to the function returned by contextual. Instead received ${JSON.stringify(component)}`,
     );
     const name = component.displayName || component.name || 'Component';
-    const Observing = observer(component) as ComponentType<object>;
+    const Observing = observer(component) as unknown as ComponentType<object>;
 
     function Contextual(ownProps: object) {
       const context = useContext(CurrentAppContext);

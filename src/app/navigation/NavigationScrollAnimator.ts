@@ -1,5 +1,7 @@
 import { Animated } from 'react-native';
 
+import { NAVIGATION_TOP_AREA_HEIGHT } from './headerHeight';
+
 interface AnimatorOptions {
   initialInput?: number;
   inputRange?: [from: number, to: number];

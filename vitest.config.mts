@@ -4,6 +4,7 @@ export default defineConfig({
   define: { __DEV__: true },
   test: {
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
+    silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts'],
   },
 });

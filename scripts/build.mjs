@@ -1,0 +1,53 @@
+// The browser app as plain files in dist/. API_ENDPOINT names another server than the one it is loaded from.
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+import { installPackages, root } from './setup.mjs';
+
+const sources = ['index.ts', 'app.json', 'metro.config.js', 'package-lock.json', 'public', 'src'];
+const stamp = join(root, '.cache/built');
+
+export function runExpo(args, { cwd = root, env = {} } = {}) {
+  execFileSync(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...args], {
+    cwd,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, ...env },
+  });
+}
+
+function filesIn(path) {
+  if (!existsSync(path)) return [];
+  return statSync(path).isDirectory()
+    ? readdirSync(path)
+        .sort()
+        .flatMap((name) => filesIn(join(path, name)))
+    : [path];
+}
+
+function stateOfSources(apiEndpoint) {
+  const hash = createHash('sha256').update(apiEndpoint);
+  for (const file of sources.flatMap((source) => filesIn(join(root, source)))) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+export function build({ force = false } = {}) {
+  const apiEndpoint = process.env.API_ENDPOINT ?? '';
+  const state = stateOfSources(apiEndpoint);
+  const isBuilt = existsSync(join(root, 'dist/index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
+  if (isBuilt && !force) return;
+  console.log('Building the browser app …');
+  // The bundler remembers files as they were transformed, with the old address in them.
+  runExpo(['export', '-p', 'web', '--output-dir', 'dist', ...(apiEndpoint ? ['--clear'] : [])], {
+    env: { EXPO_PUBLIC_API_ENDPOINT: apiEndpoint },
+  });
+  mkdirSync(join(root, '.cache'), { recursive: true });
+  writeFileSync(stamp, state);
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  installPackages();
+  build({ force: true });
+}

@@ -1,0 +1,65 @@
+import type { VirtualPhone } from '../../src/platform/browser/virtualPhone';
+import { element } from './dom';
+
+const NOTIFICATION_MS = 8000;
+
+/** The phone in the middle of the page. */
+export class Phone {
+  isAppClosed = false;
+  private readonly frame = document.querySelector('iframe')!;
+  private readonly notifications = document.querySelector('.notifications')!;
+  private readonly listeners: (() => void)[] = [];
+
+  constructor() {
+    this.frame.addEventListener('load', () => this.watchApp());
+    this.startApp();
+  }
+
+  /** What steers the app; there is none while the app is closed or still loading. */
+  get app(): VirtualPhone | undefined {
+    return this.frame.contentWindow?.virtualPhone;
+  }
+
+  get isAppAway() {
+    return this.app?.appState === 'background';
+  }
+
+  /** Calls the listener now, and whenever the app opens, closes, is left or returned to. */
+  onChange(listener: () => void) {
+    this.listeners.push(listener);
+    listener();
+  }
+
+  startApp() {
+    this.frame.contentWindow?.location.replace('/');
+  }
+
+  /** Puts a code into the field that waits for one, as a phone does. Says whether there is such a field. */
+  fillInCode(code: string) {
+    const page = this.frame.contentDocument;
+    const fields = page?.querySelectorAll<HTMLInputElement>('[autocomplete="sms-otp"], [autocomplete="one-time-code"]');
+    const field = Array.from(fields ?? []).at(-1);
+    if (!page || !field) return false;
+    this.notifications.replaceChildren();
+    field.focus();
+    field.select();
+    return page.execCommand('insertText', false, code);
+  }
+
+  notify(title: string, text: string, onPress: () => void) {
+    const notification = element('button', {}, element('strong', {}, title), text);
+    notification.onclick = () => {
+      notification.remove();
+      onPress();
+    };
+    this.notifications.replaceChildren(notification);
+    setTimeout(() => notification.remove(), NOTIFICATION_MS);
+  }
+
+  private watchApp() {
+    const tell = () => this.listeners.forEach((listener) => listener());
+    this.isAppClosed = !this.app;
+    this.app?.onStateChange(tell);
+    tell();
+  }
+}

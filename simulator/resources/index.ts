@@ -1,0 +1,6 @@
+import type { ResourceGroup } from '../server/routes';
+import { profile } from './profile';
+import { signIn } from './signIn';
+import { storage } from './storage';
+
+export const resources: ResourceGroup[] = [signIn, profile, storage];

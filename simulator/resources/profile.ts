@@ -1,0 +1,54 @@
+import { done, Refusal, resource } from '../server/answers';
+import { signedIn, type ResourceGroup } from '../server/routes';
+import type { ObjectStorage } from '../world/ObjectStorage';
+
+export const profile: ResourceGroup = ({ storage }) => [
+  signedIn('GET /api/users/:uid/profile', ({ account, headers }) => {
+    const { avatar, ...fields } = account.profile;
+    const download = avatar && storage.signedAddress('GET', avatar.filename, headers.host);
+    return resource({ ...fields, ...(avatar && { avatar: { ...avatar, download } }) });
+  }),
+
+  signedIn('PUT /api/users/:uid/profile', ({ account, body }) => {
+    const [field = '', ...more] = Object.keys(body);
+    if (more.length || !isGood(field, body[field], storage)) {
+      throw new Refusal(400, 'InvalidParameter', 'Expected one field of the profile with a value that fits it');
+    }
+    Object.assign(account.profile, body);
+    return done;
+  }),
+
+  signedIn('POST /api/users/:uid/avatar_uploads', ({ body, headers }) => {
+    const mime = String(body.mime);
+    if (!/^image\/(jpeg|png|webp|gif)$/.test(mime)) throw new Refusal(400, 'InvalidParameter', 'An avatar is a picture');
+    const filename = storage.reserve(mime);
+    const { url } = storage.signedAddress('PUT', filename, headers.host);
+    return resource({ filename, signed_url: url, headers: { 'Content-Type': mime } });
+  }),
+
+  signedIn('POST /api/users/:uid/tags', ({ account, body: { tag } }) => {
+    const tags = (account.profile.tags ??= []);
+    if (typeof tag !== 'string' || !/^\w+$/.test(tag)) throw new Refusal(400, 'InvalidParameter', 'This is no tag');
+    if (tags.includes(tag)) throw new Refusal(409, 'AlreadyExists', 'The account has this tag already');
+    tags.push(tag);
+    return done;
+  }),
+];
+
+function isGood(field: string, value: unknown, storage: ObjectStorage) {
+  switch (field) {
+    case 'name':
+      return typeof value === 'string' && value.trim() !== '';
+    case 'gender':
+      return value === 'M' || value === 'F';
+    case 'birth_date':
+      return Number.isInteger(value);
+    case 'height':
+    case 'weight':
+      return Number(value) > 0 && Number(value) < 1000; // people type it, so it may come as text
+    case 'avatar':
+      return Boolean(storage.find((value as { filename: string } | null)?.filename ?? '')?.bytes);
+    default:
+      return false;
+  }
+}

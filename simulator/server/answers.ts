@@ -1,0 +1,31 @@
+export interface Answer {
+  status: number;
+  type?: string;
+  body?: string | Buffer;
+}
+
+const siren = (status: number, document: object): Answer => ({
+  status,
+  type: 'application/vnd.siren+json',
+  body: JSON.stringify(document),
+});
+
+export const resource = (properties: object) => siren(200, { properties });
+
+export const collection = (members: object[]) => siren(200, { entities: members.map((properties) => ({ properties })) });
+
+export const error = (status: number, properties: { code?: string; message?: string }) => siren(status, { properties });
+
+/** Carried out, with nothing to tell. */
+export const done: Answer = { status: 204 };
+
+/** What a route throws to turn a request down. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}

@@ -1,0 +1,65 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { unescape } from 'node:querystring';
+import { buffer } from 'node:stream/consumers';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+import type { Simulator } from '../Simulator';
+import { error, Refusal, type Answer } from './answers';
+import { describeRequest } from './ApiRequest';
+import type { Call, Route } from './routes';
+
+/** The app can be served from elsewhere. */
+const crossOriginHeaders = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
+  'Access-Control-Allow-Headers': 'Authorization, Content-Type',
+  'Access-Control-Expose-Headers': 'Content-Length',
+  'Access-Control-Max-Age': '600',
+};
+
+export async function serveApi(simulator: Simulator, message: IncomingMessage, response: ServerResponse) {
+  if (simulator.isLineCut) return response.destroy();
+  if (message.method === 'OPTIONS') return response.writeHead(204, crossOriginHeaders).end();
+
+  const bytes = await buffer(message).catch(() => null);
+  if (!bytes) return; // the page went away while it was sending
+
+  const account = simulator.accounts.ofToken(message.headers.authorization?.replace(/^Bearer /, ''));
+  const request = { ...describeRequest(message, bytes), uid: account?.uid };
+  simulator.requests.push(request);
+
+  const fault = simulator.faults.take(request);
+  if (fault?.cut) return response.destroy();
+  const answer = fault?.status
+    ? error(fault.status, { code: 'Fault', message: 'The simulator was told to fail', ...fault.properties })
+    : answerTo({ ...request, bytes, account, params: {} }, simulator.routes);
+  // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
+  if (fault?.delay) await sleep(fault.delay);
+  if (fault?.hold) await fault.released;
+  if (simulator.isLineCut) return response.destroy();
+
+  const { status, type, body = '' } = answer;
+  response.writeHead(status, {
+    ...crossOriginHeaders,
+    'Cache-Control': 'no-store',
+    ...(type && { 'Content-Type': type, 'Content-Length': Buffer.byteLength(body) }),
+  });
+  response.end(body);
+}
+
+function answerTo(call: Call, routes: Route[]): Answer {
+  try {
+    for (const { method, path, answer } of routes) {
+      const found = method === call.method && path.exec(call.path);
+      if (found) return answer({ ...call, params: decoded(found.groups) });
+    }
+    throw new Refusal(404, 'NotFound', `There is no ${call.method} ${call.path}`);
+  } catch (cause) {
+    if (cause instanceof Refusal) return error(cause.status, { code: cause.code, message: cause.message });
+    console.error(`${call.method} ${call.path} failed:`, cause);
+    return error(500, { code: 'InternalError', message: String(cause) });
+  }
+}
+
+const decoded = (params: Record<string, string> = {}) =>
+  Object.fromEntries(Object.entries(params).map(([name, value]) => [name, unescape(value)]));

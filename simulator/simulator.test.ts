@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { startSimulator, type Simulator } from './startSimulator';
+
+const mobile = '13900000001';
+let simulator: Simulator;
+
+beforeEach(async () => {
+  simulator = await startSimulator({ appDirectory: `${__dirname}/phone` });
+});
+afterEach(() => simulator.close());
+
+async function send(method: string, path: string, { body, token }: { body?: object; token?: string } = {}) {
+  const response = await fetch(simulator.url + path, {
+    method,
+    headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
+    body: JSON.stringify(body),
+  });
+  const hasBody = Number(response.headers.get('Content-Length')) > 0;
+  return { status: response.status, ...(hasBody && ((await response.json()) as { properties: Record<string, unknown> })) };
+}
+
+const askForCode = (number = mobile) =>
+  send('POST', '/api/auth/vericode', { body: { mobile: number, usage: 'login', product: '澜栖' } });
+const signInWith = (code: string) => send('POST', '/api/auth/login', { body: { mobile, code } });
+
+test('a new number becomes an account with its first good code, which is good once', async () => {
+  expect((await askForCode()).status).toBe(204);
+  const code = simulator.smsTo(mobile);
+  const wrongCode = code === '000000' ? '000001' : '000000';
+  expect(await signInWith(wrongCode)).toMatchObject({ status: 400, properties: { code: 'AuthenticationFailed' } });
+  expect(simulator.accountOf(mobile)).toBeUndefined();
+
+  const { properties } = await signInWith(code);
+  const { uid, token } = properties as { uid: string; token: string };
+  expect(await send('GET', `/api/users/${uid}/profile`, { token })).toEqual({ status: 200, properties: { mobile } });
+  expect((await signInWith(code)).status).toBe(400);
+});
+
+test('a code lasts for ten minutes', async () => {
+  await askForCode();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 10 * 60_000 + 1 });
+  const { status } = await signInWith(simulator.smsTo(mobile)).finally(() => vi.useRealTimers());
+  expect(status).toBe(400);
+});
+
+test("an account's resources open to its own tokens only, old ones included", async () => {
+  const account = simulator.addAccount({ uid: '12', mobile });
+  const other = simulator.addAccount({ mobile: '13900000002' });
+  const firstToken = account.token;
+  account.signIn();
+
+  const statusWith = async (token?: string) => (await send('GET', '/api/users/12/validity', { token })).status;
+  expect(await statusWith(firstToken)).toBe(200);
+  expect(await statusWith(account.token)).toBe(200);
+  expect(await statusWith()).toBe(401);
+  expect(await statusWith('made-up')).toBe(401);
+  expect(await statusWith(other.token)).toBe(403);
+  expect(await send('GET', '/api/users/12/nothing')).toMatchObject({ status: 404, properties: { code: 'NotFound' } });
+});
+
+test('the profile takes one good field at a time', async () => {
+  const { uid, token, profile } = simulator.addAccount({ mobile, name: '周然' });
+  const put = async (body: object) => (await send('PUT', `/api/users/${uid}/profile`, { token, body })).status;
+  expect(await put({ height: '172' })).toBe(204);
+  for (const bad of [{}, { gender: 'X' }, { mobile: '1' }, { avatar: { filename: 'none.png' } }, { name: 'A', weight: 60 }]) {
+    expect(await put(bad), JSON.stringify(bad)).toBe(400);
+  }
+  expect(profile).toEqual({ mobile, name: '周然', height: '172' });
+});
+
+test('an avatar is written and read through signed addresses', async () => {
+  const { uid, token } = simulator.addAccount({ mobile });
+  const uploaded = await send('POST', `/api/users/${uid}/avatar_uploads`, { token, body: { mime: 'image/png' } });
+  const { filename, signed_url, headers } = uploaded.properties as {
+    filename: string;
+    signed_url: string;
+    headers: Record<string, string>;
+  };
+  expect((await fetch(signed_url, { method: 'PUT', headers, body: 'a picture' })).status).toBe(204);
+  expect((await fetch(signed_url)).status).toBe(403);
+
+  await send('PUT', `/api/users/${uid}/profile`, { token, body: { avatar: { filename } } });
+  const { properties } = await send('GET', `/api/users/${uid}/profile`, { token });
+  const picture = await fetch((properties as { avatar: { download: { url: string } } }).avatar.download.url);
+  expect(picture.headers.get('Content-Type')).toBe('image/png');
+  expect(await picture.text()).toBe('a picture');
+});
+
+test('a fault meets as many requests as it is told to, and only those it is meant for', async () => {
+  const path = '/api/auth/vericode';
+  simulator.next('POST', path, { times: 2, status: 503, only: { body: { mobile } } });
+  expect((await askForCode('13900000002')).status).toBe(204);
+  expect([(await askForCode()).status, (await askForCode()).status, (await askForCode()).status]).toEqual([503, 503, 204]);
+  expect(simulator.requestsTo('POST', path, { body: { mobile } })).toHaveLength(3);
+
+  simulator.next('POST', /vericode/, { cut: true });
+  await expect(askForCode()).rejects.toThrow();
+});
+
+test('an answer that is held back tells what was true when it was asked for', async () => {
+  const { uid, token, profile } = simulator.addAccount({ mobile, name: '旧' });
+  const readName = async () => (await send('GET', `/api/users/${uid}/profile`, { token })).properties?.name;
+  const held = simulator.next('GET', `/api/users/${uid}/profile`, { hold: true });
+  const late = readName();
+  await vi.waitFor(() => expect(simulator.requests).toHaveLength(1));
+  profile.name = '新';
+  expect(await readName()).toBe('新');
+  held.release();
+  expect(await late).toBe('旧');
+});
+
+test('the app comes from its directory, and nothing from beside it', async () => {
+  const statusOf = async (path: string) => (await fetch(simulator.url + path)).status;
+  expect(await statusOf('/index.html')).toBe(200);
+  expect(await statusOf('/..%2fmain.ts')).toBe(404);
+});
+
+test('while the line is cut nothing answers but the files of the app', async () => {
+  simulator.cutLine();
+  await expect(askForCode()).rejects.toThrow();
+  expect((await fetch(`${simulator.url}/phone`)).status).toBe(200);
+  simulator.restoreLine();
+  expect((await askForCode()).status).toBe(204);
+});

@@ -1,0 +1,62 @@
+import { randomBytes } from 'node:crypto';
+
+export interface Profile {
+  mobile: string;
+  name?: string;
+  gender?: 'M' | 'F';
+  /** Unix seconds of midnight UTC. */
+  birth_date?: number;
+  /** In centimetres. */
+  height?: number | string;
+  /** In kilograms. */
+  weight?: number | string;
+  avatar?: { filename: string };
+  tags?: string[];
+}
+
+export class Account {
+  /** Turns false when the server ends the account's sign-ins; the app learns of it at its next start. */
+  valid = true;
+  /** The newest one. */
+  token = '';
+  private readonly tokens = new Set<string>();
+
+  constructor(
+    readonly uid: string,
+    readonly profile: Profile,
+  ) {
+    this.signIn();
+  }
+
+  /** Makes a new token. Older ones stay good: a person may use two phones. */
+  signIn() {
+    this.token = randomBytes(24).toString('base64url');
+    this.tokens.add(this.token);
+    return this.token;
+  }
+
+  accepts(token: string) {
+    return this.tokens.has(token);
+  }
+}
+
+export class Accounts {
+  private readonly accounts: Account[] = [];
+  private lastUid = 10000;
+
+  add({ uid = String(++this.lastUid), ...profile }: Profile & { uid?: string }) {
+    const taken = this.accounts.some((account) => account.uid === uid || account.profile.mobile === profile.mobile);
+    if (taken) throw new Error(`There is an account with the uid ${uid} or the number ${profile.mobile} already`);
+    const account = new Account(uid, profile);
+    this.accounts.push(account);
+    return account;
+  }
+
+  ofMobile(mobile: string) {
+    return this.accounts.find(({ profile }) => profile.mobile === mobile);
+  }
+
+  ofToken(token = '') {
+    return this.accounts.find((account) => account.accepts(token));
+  }
+}

@@ -1,0 +1,14 @@
+import type { Simulator } from '../Simulator';
+
+/** Somebody with a life to look at, for whoever opens the app for the first time. */
+export function addDemoAccount({ accounts }: Simulator) {
+  accounts.add({
+    mobile: '13800138000',
+    name: '林悦',
+    gender: 'F',
+    birth_date: Date.UTC(1986, 4, 18) / 1000,
+    height: 165,
+    weight: 56,
+    tags: [],
+  });
+}

@@ -1,0 +1,106 @@
+import { describe, expect, test, vi } from 'vitest';
+
+import { startWorld } from '../../tests/storeWorld';
+import { MessageManager } from './messages/MessageManager';
+
+const MOBILES = ['13900000001', '13900000012'];
+
+/** Two accounts whose uids begin alike, signed in one after the other. */
+async function twoAccounts() {
+  const world = await startWorld();
+  const [one, twelve] = ['1', '12'].map((uid, index) => world.server.addAccount({ uid, mobile: MOBILES[index]!, name: uid }));
+  const appSpace = await world.startApp();
+  for (const mobile of [MOBILES[1]!, MOBILES[0]!]) await appSpace.joinUserSpace(await world.signIn(appSpace, mobile));
+  for (const { session } of appSpace.userSpaces) {
+    await session.kvStore.setItem('reading', 1);
+    await session.fileStore.createFile('picture.png');
+  }
+  return { ...world, appSpace, one: one!, twelve: twelve! };
+}
+
+const uidsOf = ({ userSpaces }: { userSpaces: { uid: string }[] }) => userSpaces.map(({ uid }) => uid);
+
+describe('starting with saved accounts', () => {
+  test('an account that the server declares invalid goes with all its data, and only that one', async () => {
+    const { one, startApp, values, secrets, phone } = await twoAccounts();
+    one.valid = false;
+
+    const appSpace = await startApp();
+
+    expect(appSpace.preferences.getItem('appState')).toEqual({ uid: '12', uids: ['12'] });
+    expect([...values.keys()].filter((key) => /User\.1#/.test(key))).toEqual([]);
+    expect(values.has('_KV#User.12#reading')).toBe(true);
+    expect([...secrets.keys()]).toEqual(['session.12']);
+    expect(await phone.files.list('/documents/_store/_user_1')).toEqual([]);
+    expect(await phone.files.list('/documents/_store/_user_12')).toEqual(['picture.png']);
+  });
+
+  test('without a server every account stays, in order', async () => {
+    const { server, startApp } = await twoAccounts();
+    server.cutLine();
+    const appSpace = await startApp();
+    expect(uidsOf(appSpace)).toEqual(['1', '12']);
+    expect(appSpace.userSpace?.uid).toBe('1');
+  });
+
+  test('an account whose token is gone is left out, and its data untouched', async () => {
+    const { startApp, secrets, values } = await twoAccounts();
+    secrets.delete('session.1');
+    expect(uidsOf(await startApp())).toEqual(['12']);
+    expect(values.has('_KV#User.1#reading')).toBe(true);
+  });
+});
+
+test('a fresh phone saves that nobody is signed in', async () => {
+  const { startApp, values } = await startWorld();
+  const appSpace = await startApp();
+  expect(appSpace.userSpace).toBeNull();
+  expect(values.get('_P#_App#appState')).toBe('o:{"uid":null,"uids":[]}');
+});
+
+test('switching shows a known account only', async () => {
+  const { appSpace } = await twoAccounts();
+  appSpace.switchUserSpace('12');
+  appSpace.switchUserSpace('nobody');
+  expect(appSpace.userSpace?.uid).toBe('12');
+  expect(uidsOf({ userSpaces: appSpace.backgroundUserSpaces })).toEqual(['1']);
+});
+
+test('signing in again as an account that is here leaves its data alone and is refused', async () => {
+  const { appSpace, signIn } = await twoAccounts();
+  const again = await signIn(appSpace, MOBILES[0]!);
+  await expect(appSpace.joinUserSpace(again)).rejects.toThrow('UserSpace with uid 1 already exists');
+  expect(await appSpace.userSpace?.session.kvStore.getItem('reading')).toBe(1);
+});
+
+test('an answer of 401 signs the account out before the request fails, and the next one shows', async () => {
+  const { appSpace, server, values } = await twoAccounts();
+  server.next('POST', '/api/users/1/tags', { status: 401 });
+
+  const uidsAtFailure = appSpace.userSpace!.profile.addTag('early bird').catch(() => uidsOf(appSpace));
+  expect(await uidsAtFailure).toEqual(['12']);
+  expect(appSpace.userSpace?.uid).toBe('12');
+  await vi.waitFor(() => expect([...values.keys()].some((key) => key.includes('User.1#'))).toBe(false));
+});
+
+test('a store or a feature that fails does not keep the app from starting', async () => {
+  const start = vi.spyOn(MessageManager.prototype, 'start').mockImplementation(() => {
+    throw new Error('broken');
+  });
+  const { server, startApp, signIn } = await startWorld();
+  const failing = vi.fn(() => {
+    throw new Error('broken');
+  });
+  const working = vi.fn();
+  const appSpace = await startApp(
+    { onAppCreate: failing, onUserSpaceStart: failing },
+    { onAppCreate: working, onUserSpaceStart: working },
+  );
+  await appSpace.joinUserSpace(await signIn(appSpace, server.addAccount({ mobile: MOBILES[0]! }).profile.mobile));
+
+  expect(appSpace.userSpace).not.toBeNull();
+  expect(start).toHaveBeenCalled();
+  expect(failing).toHaveBeenCalledTimes(2);
+  expect(working).toHaveBeenCalledTimes(2);
+  start.mockRestore();
+});

@@ -1,0 +1,77 @@
+import { autorun, configure, makeAutoObservable } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+
+import { EventsAgent } from '../analytics/EventsAgent';
+import { ThemeProvider } from '../common/components/theme';
+import { OverlayHost } from '../platform/overlays';
+import { phone } from '../platform/phone';
+import { AppContext } from './AppContext';
+import { AppSpace } from './AppSpace';
+import { initializeError } from './errors';
+import { featureHooks } from './featureHooks';
+import { RootView } from './navigation/RootView';
+import { AppContextProvider } from './withAppContext';
+
+const SPLASH_MS = 200;
+
+/** Whether the app space stands, and why not. */
+class StartUp {
+  ended = false;
+  context: AppContext | null = null;
+
+  constructor() {
+    makeAutoObservable<this, 'run'>(this, { run: false });
+    void this.run();
+  }
+
+  private async run() {
+    try {
+      silenceConsole();
+      initializeError();
+      configure({ enforceActions: 'observed' });
+      const appSpace = await AppSpace.create({ hooks: featureHooks });
+      this.end(AppContext.create(appSpace));
+    } catch (error) {
+      EventsAgent.onJSError(error);
+      console.error(error);
+      phone.alert.show({
+        title: `App初始化错误: ${(error as Error | undefined)?.message ?? ''}`,
+        buttons: [{ text: '确认' }],
+      });
+      this.end(null);
+    }
+  }
+
+  private end(context: AppContext | null) {
+    this.context = context;
+    this.ended = true;
+  }
+}
+
+function silenceConsole() {
+  const silent = () => {};
+  Object.assign(console, { debug: silent, info: silent, log: silent, warn: silent, error: silent });
+}
+
+/** Starts the app, and returns the provider of its root component. */
+export function createAppRoot() {
+  const startUp = new StartUp();
+
+  const AppRoot = observer(function AppRoot() {
+    useEffect(() => autorun(() => startUp.ended && phone.splashScreen.hide(), { delay: SPLASH_MS }), []);
+
+    // Until the start has ended the splash screen shows; after a failure, only the alert.
+    if (!startUp.context) return null;
+    return (
+      <AppContextProvider value={startUp.context}>
+        <ThemeProvider>
+          <RootView />
+          <OverlayHost />
+        </ThemeProvider>
+      </AppContextProvider>
+    );
+  });
+
+  return () => AppRoot;
+}

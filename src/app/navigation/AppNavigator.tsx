@@ -1,0 +1,56 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { NavPageEventsGenerator } from '../../analytics/NavPageEventsGenerator';
+import { useTheme } from '../../common/components/theme';
+import { TempContext } from '../viewContexts';
+import { withAppContext, type FromAppContext } from '../withAppContext';
+import { AppNavigationContainer } from './AppNavigationContainer';
+import { fixedRoutes } from './fixedRoutes';
+import { kyvCreateStackNavigator } from './kyvCreateStackNavigator';
+import { screenProps } from './screenProps';
+import { StatusBarStyler } from './StatusBarStyler';
+
+/** All screens of one signed-in account. Another account gets a navigator of its own. */
+export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCenter'])(function AppNavigator({
+  appSpace,
+  userSpace,
+  messageCenter,
+}: FromAppContext<'appSpace' | 'userSpace' | 'messageCenter'>) {
+  const current = {
+    theme: useTheme(),
+    enableExperiments: appSpace.experimentsSettings.enableExperiments,
+    unreadNum: messageCenter.unreadNum,
+  };
+  const [MainStack] = useState(() => {
+    Object.assign(screenProps, current);
+    return kyvCreateStackNavigator({ ...appSpace.routes.routes, ...fixedRoutes() }, { initialRouteName: 'UserRoot' });
+  });
+  const [onStateChange] = useState(followPages);
+
+  useEffect(() => {
+    userSpace.notifyDidForeground(MainStack);
+    return () => userSpace.notifyWillBackground();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- one notice each, to the account that this was built for
+  }, []);
+
+  return (
+    <TempContext.Provider value={current}>
+      <SafeAreaProvider>
+        <AppNavigationContainer onStateChange={onStateChange}>
+          <MainStack />
+        </AppNavigationContainer>
+      </SafeAreaProvider>
+    </TempContext.Provider>
+  );
+});
+
+function followPages() {
+  const pages = new NavPageEventsGenerator();
+  const statusBar = new StatusBarStyler();
+  return (state?: NavigationState) => {
+    const page = pages.onNavStateChange(state);
+    if (page) statusBar.onScreenChange(page);
+  };
+}

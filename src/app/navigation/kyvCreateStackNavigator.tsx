@@ -1,0 +1,47 @@
+import { createStackNavigator, TransitionPresets, type StackNavigationOptions } from '@react-navigation/stack';
+import { Suspense, type ComponentProps } from 'react';
+
+import type { RouteEntry, RouteMap } from '../RouteRegistry';
+import { returnToOpenScreens } from './returnToOpenScreens';
+
+type ScreenOptions = ComponentProps<ReturnType<typeof createStackNavigator>['Screen']>['options'];
+
+interface StackSettings {
+  initialRouteName?: string;
+  screenOptions?: StackNavigationOptions;
+}
+
+const optionsOf = ({ screen, options }: RouteEntry) =>
+  ((screen as { navigationOptions?: object }).navigationOptions ?? options ?? {}) as ScreenOptions;
+
+/** A stack with one screen for each entry of the map, in the map's order. */
+export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...settings }: StackSettings = {}) {
+  const Stack = createStackNavigator();
+
+  return function KyvStack() {
+    return (
+      <Stack.Navigator
+        {...settings}
+        UNSTABLE_router={returnToOpenScreens as never}
+        // Screens load when they are first opened.
+        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenOptions={{
+          ...TransitionPresets.SlideFromRightIOS,
+          headerMode: 'screen',
+          ...screenOptions,
+          cardStyle: [{ backgroundColor: 'white' }, screenOptions?.cardStyle],
+        }}
+      >
+        {Object.entries(routes).map(([name, entry]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={entry.screen}
+            options={optionsOf(entry)}
+            initialParams={entry.initialParams}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}

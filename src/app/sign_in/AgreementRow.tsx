@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon, IconNames } from '../../common/components/Icon';
+import { useTheme } from '../../common/components/theme';
+import { FootnoteText } from '../../common/components/typography';
+import { AGREEMENTS } from '../agreements/agreements';
+
+interface AgreementRowProps {
+  checked: boolean;
+  onToggle: () => void;
+  onOpen: (agreement: (typeof AGREEMENTS)[number]) => void;
+}
+
+export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel="我已阅读并同意"
+        aria-checked={checked}
+        hitSlop={{ top: 12, bottom: 12, left: 16 }}
+        style={styles.toggle}
+        onPress={onToggle}
+      >
+        <View style={[styles.box, { borderColor: colors.main, backgroundColor: checked ? colors.main : 'transparent' }]}>
+          {checked && <Icon icon={IconNames.PICK} size={14} color="white" />}
+        </View>
+        <FootnoteText color="gray70">我已阅读并同意</FootnoteText>
+      </Pressable>
+      <AgreementLink title="《用户协议》" onPress={() => onOpen(AGREEMENTS[0])} />
+      <FootnoteText color="gray70">和</FootnoteText>
+      <AgreementLink title="《隐私政策》" onPress={() => onOpen(AGREEMENTS[1])} />
+    </View>
+  );
+}
+
+const AgreementLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="link" hitSlop={{ top: 12, bottom: 12 }} onPress={onPress}>
+    <FootnoteText color="main">{title}</FootnoteText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 20 },
+  toggle: { flexDirection: 'row', alignItems: 'center' },
+  box: {
+    width: 20,
+    height: 20,
+    marginRight: 8,
+    borderWidth: 1,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,4 @@
+import { SignInBackground } from '../../common/img/SignInBackground';
+
+/** The background of the sign-in screens. */
+export const Bg = SignInBackground;

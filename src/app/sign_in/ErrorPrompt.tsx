@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon, IconNames } from '../../common/components/Icon';
+import { PromptBox } from '../../common/components/PromptBox';
+import { BodyText } from '../../common/components/typography';
+
+/** Says for two seconds what went wrong. Without a text it shows nothing. */
+export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: () => void }) {
+  if (!text) return null;
+  return (
+    <PromptBox isVisible onClose={onClose}>
+      <View style={styles.box} accessibilityRole="alert">
+        <Icon icon={IconNames.SIGH_MARK} size={22} color="white" />
+        <BodyText color="white" style={styles.text}>
+          {text}
+        </BodyText>
+      </View>
+    </PromptBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', maxWidth: 280, paddingHorizontal: 24, paddingVertical: 20, backgroundColor: 'rgba(0,0,0,0.75)' },
+  text: { marginTop: 8, textAlign: 'center' },
+});

@@ -1,0 +1,88 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { Button } from '../../common/components/controls/Button';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { Icon, IconNames } from '../../common/components/Icon';
+import { colorsDefault } from '../../common/components/theme';
+import { FootnoteText, Title2Text } from '../../common/components/typography';
+import { SignInPicture } from '../../common/img/scenes/SignInPicture';
+import type { AppSpace } from '../AppSpace';
+import { withAppContext } from '../withAppContext';
+import { AgreementRow } from './AgreementRow';
+import { Bg } from './Bg';
+import { ErrorPrompt } from './ErrorPrompt';
+import { MobileField } from './MobileField';
+
+interface LoginProps {
+  appSpace: AppSpace;
+  navigation: NavigationProp<ParamListBase>;
+}
+
+/** The first step of signing in: the mobile number. */
+function LoginScreen({ appSpace, navigation }: LoginProps) {
+  const [mobile, setMobile] = useState('');
+  const [mobileError, setMobileError] = useState(false);
+  const [checked, setChecked] = useState(false);
+  const [errorText, setErrorText] = useState<string | null>(null);
+
+  function changeMobile(digits: string) {
+    setMobile(digits);
+    setMobileError(false);
+  }
+
+  function submit() {
+    if (!/^1\d{10}$/.test(mobile)) return setMobileError(true);
+    if (!checked) return setErrorText('先勾选并同意相关协议');
+    if (appSpace.userSpace?.profile.mobile === mobile) return setErrorText('此账号已登陆');
+    const signedIn = appSpace.backgroundUserSpaces.find(({ profile }) => profile.mobile === mobile);
+    if (signedIn) return appSpace.switchUserSpace(signedIn.uid);
+    navigation.navigate('VeriCode', { mobile });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Bg />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <SignInPicture />
+        <MobileHint wrong={mobileError} />
+        <MobileField mobile={mobile} onChange={changeMobile} />
+        <AgreementRow
+          checked={checked}
+          onToggle={() => setChecked(!checked)}
+          onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
+        />
+        <Button style={styles.submit} onPress={submit}>
+          <Title2Text color="white">登录/注册</Title2Text>
+        </Button>
+      </ScrollView>
+      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
+      {!appSpace.userSpace && <DeviceBackExit />}
+    </View>
+  );
+}
+
+/** White on white until there is something to say, so that nothing moves when it shows. */
+function MobileHint({ wrong }: { wrong: boolean }) {
+  const color = wrong ? 'rgba(248,96,96,1)' : 'white';
+  return (
+    <View style={styles.hint}>
+      <Icon icon={IconNames.SIGH_MARK} size={16} color={color} />
+      <FootnoteText color={color} style={styles.hintText}>
+        请输入正确手机号
+      </FootnoteText>
+    </View>
+  );
+}
+
+export const Login = withAppContext(['appSpace'])(AutoHideKeyboard(LoginScreen));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 40 },
+  hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
+  hintText: { marginLeft: 6 },
+  submit: { height: 52, marginTop: 32, borderRadius: 26, backgroundColor: colorsDefault.main },
+});

@@ -1,0 +1,75 @@
+import { useRef, useState, type ComponentRef } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { phone } from '../../platform/phone';
+import type { AppSpace } from '../AppSpace';
+import { UserProfileModel } from '../profile/UserProfileModel';
+import type { RequestError } from '../requests';
+import { Session } from '../session';
+import { withAppContext } from '../withAppContext';
+import { Bg } from './Bg';
+import { ErrorPrompt } from './ErrorPrompt';
+import { VeriCodeView } from './VeriCodeView';
+
+interface VeriCodeProps {
+  appSpace: AppSpace;
+  route: { params: { mobile: string } };
+}
+
+/** The second step of signing in: the code from the SMS. */
+function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
+  const [loggingIn, setLoggingIn] = useState(false);
+  const [errorText, setErrorText] = useState<string | null>(null);
+  const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
+  const { mobile } = route.params;
+
+  async function signIn(code: string) {
+    phone.keyboard.dismiss();
+    setLoggingIn(true);
+    const failure = await logIn(appSpace, mobile, code);
+    if (!failure) return; // the navigator of the new account is taking this screen's place
+    setErrorText(failure);
+    setLoggingIn(false);
+    codeView.current?.clear();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Bg />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
+        {loggingIn && <ActivityIndicator accessibilityLabel="登录中" color="#36C3BF" size="large" style={styles.busy} />}
+      </ScrollView>
+      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
+      {!appSpace.userSpace && <DeviceBackExit />}
+    </View>
+  );
+}
+
+/** Signs in and shows the account; resolves with what to tell the person when that fails. */
+async function logIn(appSpace: AppSpace, mobile: string, code: string) {
+  let session: Session;
+  let profile: UserProfileModel;
+  try {
+    session = await Session.login({ mobile, code }, { appContext: appSpace.appContext });
+    profile = new UserProfileModel({ session });
+    // Whether the first questions are asked depends on the profile, so it must be there before the account shows.
+    await profile.load();
+  } catch (error) {
+    return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
+  }
+  return appSpace.joinUserSpace(session, { profile }).then(
+    () => null,
+    () => '此账号已登陆',
+  );
+}
+
+export const VeriCode = withAppContext(['appSpace'])(AutoHideKeyboard(VeriCodeScreen));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingTop: 120, paddingHorizontal: 28, paddingBottom: 40 },
+  busy: { marginTop: 24 },
+});

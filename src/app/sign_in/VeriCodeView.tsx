@@ -1,0 +1,125 @@
+import { useCallback, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { Button } from '../../common/components/controls/Button';
+import { useTheme } from '../../common/components/theme';
+import { BodyText, CaptionText, DataText, HeadlineText } from '../../common/components/typography';
+import { ErrorPrompt } from './ErrorPrompt';
+import { useVeriCodeRequest } from './useVeriCodeRequest';
+
+const CODE_LENGTH = 6;
+
+interface VeriCodeViewProps {
+  mobile: string;
+  /** What the code is for, as the server knows it. */
+  usage?: string;
+  titles?: string[];
+  hideMobile?: boolean;
+  /** Called with the six digits; the person can try again once it has ended. */
+  onVeriCode?: (code: string) => Promise<void>;
+  ref?: Ref<{ clear(): void }>;
+}
+
+const masked = (mobile: string) => `${mobile.slice(0, 3)} **** ${mobile.slice(7)}`;
+
+/** Sends a code by SMS and takes it. */
+export function VeriCodeView({
+  mobile,
+  usage = 'login',
+  titles = ['请输入验证码'],
+  hideMobile = false,
+  onVeriCode,
+  ref,
+}: VeriCodeViewProps) {
+  const [veriCode, setVeriCode] = useState('');
+  const [errorText, setErrorText] = useState<string | null>(null);
+  const processing = useRef(false);
+  const onRequestFailure = useCallback(() => setErrorText('获取验证码失败，请稍后重试'), []);
+  const { fetching, waitingSecs, request } = useVeriCodeRequest(mobile, usage, onRequestFailure);
+  useImperativeHandle(ref, () => ({ clear: () => setVeriCode('') }), []);
+
+  async function processVeriCode(text: string) {
+    if (processing.current || /\D/.test(text)) return;
+    const code = text.slice(0, CODE_LENGTH);
+    setVeriCode(code);
+    if (code.length < CODE_LENGTH || !onVeriCode) return;
+    processing.current = true;
+    await onVeriCode(code).finally(() => (processing.current = false));
+  }
+
+  return (
+    <View>
+      {titles.map((title) => (
+        <HeadlineText key={title}>{title}</HeadlineText>
+      ))}
+      <BodyText color="gray70" style={styles.hint}>
+        验证码通过短信发送至:
+      </BodyText>
+      <View style={styles.mobile}>
+        <View style={styles.dot} />
+        <BodyText>{hideMobile ? masked(mobile) : mobile}</BodyText>
+      </View>
+      <CodeBoxes code={veriCode} onChange={(text) => void processVeriCode(text)} />
+      <View style={styles.resend}>
+        {fetching ? (
+          <CaptionText color="#36c3bf">发送中</CaptionText>
+        ) : waitingSecs > 0 ? (
+          <CaptionText color="gray70">
+            <CaptionText color="main">{waitingSecs}秒</CaptionText>后可重新发送
+          </CaptionText>
+        ) : (
+          <>
+            <CaptionText color="gray70">没收到验证码？</CaptionText>
+            <Button onPress={() => void request()}>
+              <CaptionText color="main">再次发送</CaptionText>
+            </Button>
+          </>
+        )}
+      </View>
+      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
+    </View>
+  );
+}
+
+/** One box a digit, over an input that is there but not seen. */
+function CodeBoxes({ code, onChange }: { code: string; onChange: (text: string) => void }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.boxes}>
+      {Array.from({ length: CODE_LENGTH }, (_, index) => (
+        <View key={index} style={[styles.box, { borderColor: code[index] ? colors.gray : colors.lineGray }]}>
+          <DataText>{code[index] ?? ''}</DataText>
+        </View>
+      ))}
+      <TextInput
+        accessibilityLabel="验证码"
+        autoFocus
+        autoComplete="sms-otp"
+        caretHidden
+        keyboardType="number-pad"
+        selectionColor="transparent"
+        style={styles.input}
+        value={code}
+        onChangeText={onChange}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { marginTop: 12 },
+  mobile: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3, marginRight: 8, backgroundColor: '#36C3BF' },
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 32 },
+  box: {
+    width: 46,
+    height: 56,
+    borderRadius: 12,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  input: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: 'transparent', opacity: 0 },
+  resend: { flexDirection: 'row', alignItems: 'center', minHeight: 48, marginTop: 12 },
+});

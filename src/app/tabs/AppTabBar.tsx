@@ -1,0 +1,60 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Icon } from '../../common/components/Icon';
+import { useTheme } from '../../common/components/theme';
+import { CaptionText } from '../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../withAppContext';
+import { appTabs, tabRoute, type AppTab } from './appTabs';
+
+type AppTabBarProps = BottomTabBarProps & FromAppContext<'appSpace'>;
+
+export const AppTabBar = withAppContext(['appSpace'])(function AppTabBar({ state, navigation, appSpace }: AppTabBarProps) {
+  const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const [flush] = useState(() => appSpace.experimentsSettings.getValue('enableNewTabs'));
+
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.dark, paddingBottom: bottom }]}>
+      {state.routes.map((route, index) => {
+        const tab = appTabs.find((candidate) => tabRoute(candidate) === route.name)!;
+        return (
+          <TabButton
+            key={route.key}
+            tab={tab}
+            selected={index === state.index}
+            marginBottom={flush ? 0 : 10}
+            onPress={() => navigation.navigate(tab.secondary ?? route.name)}
+          />
+        );
+      })}
+    </View>
+  );
+});
+
+interface TabButtonProps {
+  tab: AppTab;
+  selected: boolean;
+  marginBottom: number;
+  onPress: () => void;
+}
+
+function TabButton({ tab, selected, marginBottom, onPress }: TabButtonProps) {
+  const color = selected ? 'white' : 'white30';
+  return (
+    <Pressable accessibilityRole="tab" aria-selected={selected} style={[styles.button, { marginBottom }]} onPress={onPress}>
+      <Icon icon={tab.iconName} size={24} color={color} />
+      <CaptionText color={color} style={styles.title}>
+        {tab.title}
+      </CaptionText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  button: { minWidth: 50, alignItems: 'center', paddingTop: 8 },
+  title: { marginTop: 4, textAlign: 'center' },
+});

@@ -1,0 +1,51 @@
+import { lazy } from 'react';
+
+import { IconNames, type IconName } from '../../common/components/Icon';
+import type { RouteEntry } from '../RouteRegistry';
+
+export interface AppTab {
+  name: string;
+  title: string;
+  iconName: IconName;
+  screen: RouteEntry['screen'];
+  /** A screen over the tabs that the button opens; the tab itself then never shows. */
+  secondary?: string;
+  /** Shows only while the experiments are on. */
+  experimental?: boolean;
+}
+
+export const appTabs: readonly AppTab[] = [
+  {
+    name: 'HealthTestHomeTalvenu',
+    title: '首页',
+    iconName: IconNames.TAB_HOME,
+    screen: lazy(() => import('../../home/screens/HealthTestHomeTalvenu')),
+  },
+  {
+    name: 'HealthLine',
+    title: '光谱',
+    iconName: IconNames.TAB_SPECTRUM,
+    screen: lazy(() => import('../../home/screens/HealthLine')),
+  },
+  {
+    name: 'HealthTest',
+    title: '检测',
+    iconName: IconNames.TAB_HEALTH_TEST,
+    screen: () => null,
+    secondary: 'HealthTest',
+  },
+  {
+    name: 'Calendar',
+    title: '日历',
+    iconName: IconNames.CALENDAR_1,
+    screen: lazy(() => import('../../calendar/screens/CalendarTab')),
+  },
+  {
+    name: 'Mine',
+    title: '我的',
+    iconName: IconNames.MINE_1,
+    screen: lazy(() => import('../../mine/screens/Menu')),
+  },
+];
+
+export const tabRoute = ({ name }: AppTab) => `AppTab#${name}`;

@@ -1,0 +1,104 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { MineDrawer } from '../../mine/components/MineDrawer';
+import type { AppSpace } from '../AppSpace';
+import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
+import { withAppContext, type FromAppContext } from '../withAppContext';
+import { NewUserGuide } from '../wizard/NewUserGuide';
+import { RegistrationWizard } from '../wizard/RegistrationWizard';
+import { AppTabBar } from './AppTabBar';
+import { appTabs, tabRoute } from './appTabs';
+
+const GUIDANCE_KEY = 'hasDoneNewGuidance';
+
+type UserRootProps = FromAppContext<'appSpace' | 'userProfile' | 'userSpace' | 'userHealthInfo'> & {
+  navigation: NavigationProp<ParamListBase>;
+};
+
+/** The first screen of an account: what must be answered first, then the tabs. */
+export function createAppTabsNavigator() {
+  return withAppContext(['appSpace', 'userProfile', 'userSpace', 'userHealthInfo'])(function UserRoot({
+    appSpace,
+    userProfile,
+    userSpace,
+    userHealthInfo,
+    navigation,
+  }: UserRootProps) {
+    const [guiding, setGuiding] = useState(() => !userProfile.gender || !userProfile.birthDate);
+    const [needsGuide, finishGuide] = useNewTabsGuide(appSpace);
+    const [menuOpen, setMenuOpen] = useState(false);
+    const [Tabs] = useState(() => createTabs(() => setMenuOpen(true)));
+
+    if (guiding) {
+      return (
+        <RegistrationWizard
+          navigation={navigation}
+          profile={userProfile}
+          userSpace={userSpace}
+          userInfo={userHealthInfo}
+          bigText={appSpace.themeSettings.bigText}
+          register={() => navigation.navigate('DeviceDiscovery')}
+          onClose={() => setGuiding(false)}
+        />
+      );
+    }
+    if (needsGuide) return <NewUserGuide navigation={navigation} onClose={finishGuide} />;
+    return (
+      <>
+        <DeviceBackExit />
+        <MineDrawer open={menuOpen} onClose={() => setMenuOpen(false)} navigation={navigation}>
+          <Tabs enableExperiments={appSpace.experimentsSettings.enableExperiments} />
+        </MineDrawer>
+      </>
+    );
+  });
+}
+
+/** The guide to the new tabs shows once on a phone, whichever account completes it. */
+function useNewTabsGuide({ experimentsSettings, kvStore }: AppSpace) {
+  const [enabled] = useState(() => Boolean(experimentsSettings.getValue('enableNewTabs')));
+  const [done, setDone] = useState(true);
+
+  useEffect(() => {
+    kvStore.getItem(GUIDANCE_KEY).then(
+      (stored) => setDone(Boolean(stored)),
+      (error: unknown) => console.error('Cannot read whether the guide was completed', error),
+    );
+  }, [kvStore]);
+
+  async function finish() {
+    await kvStore.setItem(GUIDANCE_KEY, 1).catch((error: unknown) => console.error('The guide will show again', error));
+    setDone(true);
+  }
+  return [enabled && !done, finish] as const;
+}
+
+function createTabs(openMenu: () => void) {
+  const Tab = createBottomTabNavigator();
+  const tabs = appTabs.map((tab) => ({
+    ...tab,
+    Stack: kyvCreateStackNavigator({
+      [tab.name]: {
+        screen: tab.screen,
+        options: { title: tab.title },
+        initialParams: { showMainMenu: false, title: tab.title, openMenu },
+      },
+    }),
+  }));
+
+  return function Tabs({ enableExperiments }: { enableExperiments: boolean }) {
+    return (
+      // The back button leaves the app from every tab, so the tabs keep no history.
+      <Tab.Navigator backBehavior="none" screenOptions={{ headerShown: false }} tabBar={(props) => <AppTabBar {...props} />}>
+        {tabs
+          .filter(({ experimental }) => !experimental || enableExperiments)
+          .map((tab) => (
+            <Tab.Screen key={tab.name} name={tabRoute(tab)} component={tab.Stack} options={{ title: tab.title }} />
+          ))}
+      </Tab.Navigator>
+    );
+  };
+}

@@ -1,0 +1,25 @@
+import hoistStatics from 'hoist-non-react-statics';
+import type { ComponentType, FunctionComponent } from 'react';
+import { StyleSheet, TouchableWithoutFeedback, View, type GestureResponderEvent } from 'react-native';
+
+import { phone } from '../../platform/phone';
+
+function hideKeyboard({ target }: GestureResponderEvent) {
+  // In a browser, a tap on a field arrives here too, just after the field has opened the keyboard.
+  const isField = 'value' in Object(target);
+  if (!isField) phone.keyboard.dismiss();
+}
+
+/** Makes a screen hide the keyboard when a tap hits none of its controls. */
+export function AutoHideKeyboard<Props extends object>(Screen: ComponentType<Props>) {
+  const AutoHidingKeyboard: FunctionComponent<Props> = (props) => (
+    <TouchableWithoutFeedback accessible={false} onPress={hideKeyboard}>
+      <View style={styles.full}>
+        <Screen {...props} />
+      </View>
+    </TouchableWithoutFeedback>
+  );
+  return hoistStatics(AutoHidingKeyboard, Screen);
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

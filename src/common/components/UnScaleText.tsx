@@ -1,0 +1,9 @@
+import type { ComponentPropsWithRef } from 'react';
+import { Text } from 'react-native';
+
+import { phoneFont } from '../fonts/phoneFont';
+
+/** A text that the phone's own font-size setting leaves alone. */
+export const UnScaleText = ({ style, ...props }: ComponentPropsWithRef<typeof Text>) => (
+  <Text allowFontScaling={false} {...props} style={phoneFont(style)} />
+);

@@ -1,0 +1,48 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { withAppContext, type FromAppContext } from '../../app/withAppContext';
+import { Button } from '../../common/components/controls/Button';
+import { Dialog } from '../../common/components/Dialog';
+import { EmptyScreen } from '../../common/components/EmptyScreen';
+import { useTheme } from '../../common/components/theme';
+import { BodyText } from '../../common/components/typography';
+import { MineEmpty } from '../../common/img/scenes/MineEmpty';
+
+type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
+
+/** The Mine tab: until its menu comes, who is signed in, and the way to another account and out. */
+function Menu({ userSpace, userProfile, navigation }: MenuProps) {
+  async function signOut() {
+    const answer = await Dialog.confirm({ title: '退出登录', message: '此账号在手机上的数据将被清除' });
+    if (answer === 'confirm') await userSpace.exit();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <EmptyScreen
+        picture={<MineEmpty />}
+        title={userProfile.name ?? userProfile.mobile ?? ''}
+        text="您的档案、设备和订单会出现在这里"
+      />
+      <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
+      <MenuButton title="退出登录" onPress={() => void signOut()} />
+    </View>
+  );
+}
+
+export default withAppContext(['userSpace', 'userProfile'])(Menu);
+
+function MenuButton({ title, onPress }: { title: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Button style={[styles.button, { backgroundColor: colors.mainGround }]} onPress={onPress}>
+      <BodyText>{title}</BodyText>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 16, paddingBottom: 16, backgroundColor: 'white' },
+  button: { height: 52, marginTop: 12, borderRadius: 16 },
+});

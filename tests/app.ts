@@ -1,0 +1,88 @@
+import { test as base, expect, type Page } from '@playwright/test';
+
+import { startSimulator, type Simulator } from '../simulator/startSimulator';
+
+/** The app on a phone, as a person sees it. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly server: Simulator,
+  ) {}
+
+  async open() {
+    await this.page.goto(this.server.url);
+  }
+
+  /** The first step of signing in. */
+  async enterNumber(mobile: string, { agree = true } = {}) {
+    await this.page.getByPlaceholder('请输入手机号').fill(mobile);
+    if (agree) await this.page.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+    await this.page.getByRole('button', { name: '登录/注册' }).click();
+  }
+
+  /** The second step: the code from the newest SMS, unless another is given. */
+  async enterCode(mobile: string, code?: string) {
+    await expect(() => this.server.smsTo(mobile)).toPass();
+    await this.page.getByLabel('验证码', { exact: true }).fill(code ?? this.server.smsTo(mobile));
+  }
+
+  async signIn(mobile: string) {
+    await this.enterNumber(mobile);
+    await this.enterCode(mobile);
+    await expect(this.tab('首页')).toBeVisible();
+  }
+
+  tab(name: string) {
+    return this.page.getByRole('tab', { name });
+  }
+
+  pressBack() {
+    return this.page.evaluate(() => window.virtualPhone.pressBack());
+  }
+
+  /** A value that the phone keeps, as its stored text. */
+  stored(key: string) {
+    return this.page.evaluate(
+      (key) =>
+        new Promise<string | undefined>((resolve, reject) => {
+          const opening = indexedDB.open('phone');
+          opening.onerror = reject;
+          opening.onsuccess = () => {
+            const reading = opening.result.transaction('values').objectStore('values').get(key);
+            reading.onsuccess = () => {
+              opening.result.close();
+              resolve(reading.result as string | undefined);
+            };
+          };
+        }),
+      key,
+    );
+  }
+}
+
+export const test = base.extend<{ app: App }, { server: Simulator }>({
+  server: [
+    async ({}, use) => {
+      const server = await startSimulator();
+      await use(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  app: async ({ page, server }, use) => {
+    const app = new App(page, server);
+    await use(app);
+    // The app silences the console, so this is where an error would show.
+    const errors = await page.evaluate(() =>
+      window.virtualPhone?.uncaughtErrors.map((error) => String((error as Error).stack ?? error)),
+    );
+    expect(errors ?? []).toEqual([]);
+  },
+});
+
+let lastMobile = 13600000000;
+
+/** A number that no other test uses, so that tests can run side by side. */
+export const newMobile = () => String(++lastMobile);
+
+export { expect };

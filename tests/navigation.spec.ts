@@ -1,0 +1,34 @@
+import { expect, test } from './app';
+
+const DEMO = '13800138000';
+
+test.beforeEach(async ({ app }) => {
+  await app.open();
+  await app.signIn(DEMO);
+});
+
+test('the test tab opens a screen over the tabs, and back returns to the tab that was there', async ({ app, page }) => {
+  await app.tab('日历').click();
+  await app.tab('检测').click();
+  await expect(page.getByText('HealthTest')).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByText('HealthTest')).toBeHidden();
+  await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a screen over the tabs opens a tab by name, which closes that screen', async ({ app, page }) => {
+  await app.tab('日历').click();
+  await app.tab('检测').click();
+  await page.getByRole('button', { name: '回到首页' }).click();
+  await expect(page.getByText('HealthTest')).toBeHidden();
+  await expect(app.tab('首页')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the back button leaves the app on its second press, from any tab', async ({ app, page }) => {
+  await app.tab('日历').click();
+  await app.pressBack();
+  await expect(page.getByText('再按一次退出应用')).toBeVisible();
+  await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
+  await app.pressBack();
+  await expect(page).toHaveURL(/closed\.html$/);
+});

@@ -1,0 +1,34 @@
+import { onTestFinished } from 'vitest';
+
+import { startSimulator } from '../simulator/startSimulator';
+import { AppSpace } from '../src/app/AppSpace';
+import { Hooks, type FeatureBundle } from '../src/app/Hooks';
+import { CONFIG } from '../src/app/requests';
+import { Session } from '../src/app/session';
+import { createMemoryPhone } from '../src/platform/memory/memoryPhone';
+import { installPhone } from '../src/platform/phone';
+
+/** For store tests: a fresh phone in memory, and a server of its own. */
+export async function startWorld() {
+  const server = await startSimulator();
+  onTestFinished(() => server.close());
+  CONFIG.api_endpoint = server.url;
+  const memory = createMemoryPhone();
+  installPhone(memory.phone);
+
+  return {
+    server,
+    ...memory,
+    startApp: (...bundles: FeatureBundle[]) => AppSpace.create({ hooks: new Hooks(bundles) }),
+
+    /** Signs in as a person does, for stores that need a session. */
+    async signIn({ appContext }: AppSpace, mobile: string) {
+      await fetch(`${server.url}/api/auth/vericode`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ mobile, usage: 'login', product: '澜栖' }),
+      });
+      return Session.login({ mobile, code: server.smsTo(mobile) }, { appContext });
+    },
+  };
+}
