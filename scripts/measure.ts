@@ -1,50 +1,88 @@
 import { gzipSync } from 'node:zlib';
 
-import { chromium, type BrowserContext, type Page } from '@playwright/test';
+import { chromium, type BrowserContext } from '@playwright/test';
 
-import { startSimulator, type Simulator } from '../simulator/startSimulator';
+import { startSimulator } from '../simulator/startSimulator';
+import { App } from '../tests/App';
 
 const RUNS = 9;
 const SLOWDOWN = 4;
 const DEMO = '13800138000';
 
-/** Taps an element over and over, and notes when the tap first has an effect. */
+/** What is tapped, over and over, and what shows once a tap has been taken. */
 interface Probe {
   tap: string;
   effect: string;
 }
 
-const emptyApp: Probe = { tap: '[role=tablist] a:last-child, a[href*=Settings], [aria-label*=Settings]', effect: 'settings' };
+const emptyApp: Probe = { tap: 'a[href$="Settings"]', effect: 'a[href$="Settings"][aria-selected="true"]' };
+const signIn: Probe = { tap: '[role="checkbox"]', effect: '[role="checkbox"][aria-checked="true"]' };
+const tabs: Probe = { tap: '[role="tab"]:nth-child(4)', effect: '[role="tab"]:nth-child(4)[aria-selected="true"]' };
 
+/** Opens the app from nothing, and tells when it first reacted and how much script that took. */
 async function open(context: BrowserContext, url: string, probe: Probe) {
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
   page.on('response', (response) => {
-    if (new URL(response.url()).pathname.endsWith('.js')) scripts.push(response.body().then((body) => gzipSync(body).length));
+    if (response.url().includes('.js')) scripts.push(response.body().then((body) => gzipSync(body, { level: 9 }).length));
   });
   const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.setCacheDisabled', { cacheDisabled: true });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.addInitScript(tapUntilItReacts, probe);
+  await page.addInitScript(tapUntilTaken, probe);
   await page.goto(url);
-  await page.waitForFunction(() => 'reactedAfter' in window, undefined, { timeout: 60_000 });
-  const millis = await page.evaluate(() => (window as unknown as { reactedAfter: number }).reactedAfter);
+  const taken = await page.waitForFunction(() => (window as unknown as { takenAfter?: number }).takenAfter);
   const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0);
+  const millis = (await taken.jsonValue())!;
   await page.close();
   return { millis, bytes };
 }
 
-function tapUntilItReacts({ tap, effect }: Probe) {
+function tapUntilTaken({ tap, effect }: Probe) {
   const timer = setInterval(() => {
-    const target = document.querySelector<HTMLElement>(tap);
-    const isCovered = document.getElementById('splash');
-    if (!target || isCovered) return;
-    target.click();
-    requestAnimationFrame(() => {
-      if (!document.querySelector(effect)) return;
+    if (document.querySelector(effect)) {
       clearInterval(timer);
-      Object.assign(window, { reactedAfter: performance.now() });
-    });
-  }, 10);
+      Object.assign(window, { takenAfter: performance.now() });
+    } else if (!document.getElementById('splash')) {
+      document.querySelector<HTMLElement>(tap)?.click();
+    }
+  }, 16);
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+async function main() {
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const phone = { viewport: { width: 375, height: 812 } };
+  const app = await startSimulator();
+  const empty = await startSimulator({ appDirectory: '.cache/empty' });
+  const fresh = await browser.newContext(phone);
+  const signedIn = await browser.newContext(phone);
+
+  const page = await signedIn.newPage();
+  const person = new App(page, app);
+  await person.open();
+  await person.signIn(DEMO);
+  await page.close();
+
+  const results = { empty: [], signIn: [], tabs: [] } as Record<string, Awaited<ReturnType<typeof open>>[]>;
+  // In turns, so that whatever else the machine does slows all of them alike.
+  for (let run = 0; run < RUNS; run++) {
+    results.empty!.push(await open(fresh, empty.url, emptyApp));
+    results.signIn!.push(await open(fresh, app.url, signIn));
+    results.tabs!.push(await open(signedIn, app.url, tabs));
+  }
+
+  const time = (name: string) => median(results[name]!.map(({ millis }) => millis));
+  const size = (name: string) => results[name]![0]!.bytes;
+  const ratio = (what: string, value: number, goal: number) => console.log(`${what}: ${value.toFixed(2)} (goal ${goal})`);
+  console.log(`Against an empty app with tabs (${time('empty').toFixed(0)} ms, ${(size('empty') / 1000).toFixed(0)} KB):`);
+  ratio('cold start to a sign-in screen that reacts', time('signIn') / time('empty'), 1.5);
+  ratio('cold start of a signed-in account to usable tabs', time('tabs') / time('empty'), 2);
+  ratio('compressed script of the first load', size('signIn') / size('empty'), 1.7);
+  await browser.close();
+  await Promise.all([app.close(), empty.close()]);
+}
+
+void main();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test } from './fixtures';
 
 const DEMO = '13800138000';
 

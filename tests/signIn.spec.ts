@@ -1,4 +1,4 @@
-import { expect, newMobile, test } from './app';
+import { expect, newMobile, test } from './fixtures';
 
 const DEMO = '13800138000';
 const TABS = ['首页', '光谱', '检测', '日历', '我的'];

@@ -1,13 +1,15 @@
 import type { FeatureBundle } from '../app/Hooks';
 import { comingRoutes } from '../app/navigation/comingRoutes';
+import { signInRoutes } from '../app/sign_in/signInRoutes';
 
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
+    // A person who is signed in can add a further account.
+    routes.register(signInRoutes);
     routes.register(
       comingRoutes(
         'About',
-        'Agreement',
         'UserHealthInfo',
         'UserHobby',
         'DietaryHabit',
@@ -21,8 +23,6 @@ export const PersonalCentreBundle: FeatureBundle = {
         'VeriCancelAccount',
         'Settings',
         'NotificationSettings',
-        'Login',
-        'VeriCode',
         'Orders',
         'Payment',
         'Coupons',

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { EmptyScreen } from '../../common/components/EmptyScreen';
-import { BodyText } from '../../common/components/typography';
+import { HeadTextV2 } from '../../common/components/typography';
 import { EmptyPicture } from '../../common/img/scenes/EmptyPicture';
 
 interface ComingScreenProps {
@@ -15,7 +15,7 @@ interface ComingScreenProps {
 const ComingScreen = ({ navigation, route }: ComingScreenProps) => (
   <EmptyScreen picture={<EmptyPicture />} title={route.name} text="此页面即将开放">
     <Button style={styles.home} onPress={() => navigation.navigate('AppTab#HealthTestHomeTalvenu')}>
-      <BodyText color="main">回到首页</BodyText>
+      <HeadTextV2 color="main">回到首页</HeadTextV2>
     </Button>
   </EmptyScreen>
 );

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
-import { FootnoteText } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/typography';
 import { AGREEMENTS } from '../agreements/agreements';
 
 interface AgreementRowProps {
@@ -26,10 +26,10 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
         <View style={[styles.box, { borderColor: colors.main, backgroundColor: checked ? colors.main : 'transparent' }]}>
           {checked && <Icon icon={IconNames.PICK} size={14} color="white" />}
         </View>
-        <FootnoteText color="gray70">我已阅读并同意</FootnoteText>
+        <BodyTextV2 color="gray70">我已阅读并同意</BodyTextV2>
       </Pressable>
       <AgreementLink title="《用户协议》" onPress={() => onOpen(AGREEMENTS[0])} />
-      <FootnoteText color="gray70">和</FootnoteText>
+      <BodyTextV2 color="gray70">和</BodyTextV2>
       <AgreementLink title="《隐私政策》" onPress={() => onOpen(AGREEMENTS[1])} />
     </View>
   );
@@ -37,7 +37,7 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
 
 const AgreementLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Pressable accessibilityRole="link" hitSlop={{ top: 12, bottom: 12 }} onPress={onPress}>
-    <FootnoteText color="main">{title}</FootnoteText>
+    <BodyTextV2 color="main">{title}</BodyTextV2>
   </Pressable>
 );
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../common/components/Icon';
 import { PromptBox } from '../../common/components/PromptBox';
-import { BodyText } from '../../common/components/typography';
+import { HeadTextV2 } from '../../common/components/typography';
 
 /** Says for two seconds what went wrong. Without a text it shows nothing. */
 export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: () => void }) {
@@ -11,9 +11,9 @@ export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: (
     <PromptBox isVisible onClose={onClose}>
       <View style={styles.box} accessibilityRole="alert">
         <Icon icon={IconNames.SIGH_MARK} size={22} color="white" />
-        <BodyText color="white" style={styles.text}>
+        <HeadTextV2 color="white" style={styles.text}>
           {text}
-        </BodyText>
+        </HeadTextV2>
       </View>
     </PromptBox>
   );

@@ -7,7 +7,7 @@ import { Button } from '../../common/components/controls/Button';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { colorsDefault } from '../../common/components/theme';
-import { FootnoteText, Title2Text } from '../../common/components/typography';
+import { BodyTextV2, Title2TextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { AppSpace } from '../AppSpace';
 import { withAppContext } from '../withAppContext';
@@ -55,7 +55,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
           onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
         />
         <Button style={styles.submit} onPress={submit}>
-          <Title2Text color="white">登录/注册</Title2Text>
+          <Title2TextV2 color="white">登录/注册</Title2TextV2>
         </Button>
       </ScrollView>
       <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
@@ -70,9 +70,9 @@ function MobileHint({ wrong }: { wrong: boolean }) {
   return (
     <View style={styles.hint}>
       <Icon icon={IconNames.SIGH_MARK} size={16} color={color} />
-      <FootnoteText color={color} style={styles.hintText}>
+      <BodyTextV2 color={color} style={styles.hintText}>
         请输入正确手机号
-      </FootnoteText>
+      </BodyTextV2>
     </View>
   );
 }

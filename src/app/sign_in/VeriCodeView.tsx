@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { useTheme } from '../../common/components/theme';
-import { BodyText, CaptionText, DataText, HeadlineText } from '../../common/components/typography';
+import { HeadTextV2, CaptionText, DataText, BodyTextV2, HeadlineTextV2 } from '../../common/components/typography';
 import { ErrorPrompt } from './ErrorPrompt';
 import { useVeriCodeRequest } from './useVeriCodeRequest';
 
@@ -50,28 +50,28 @@ export function VeriCodeView({
   return (
     <View>
       {titles.map((title) => (
-        <HeadlineText key={title}>{title}</HeadlineText>
+        <HeadlineTextV2 key={title}>{title}</HeadlineTextV2>
       ))}
-      <BodyText color="gray70" style={styles.hint}>
+      <HeadTextV2 color="gray70" style={styles.hint}>
         验证码通过短信发送至:
-      </BodyText>
+      </HeadTextV2>
       <View style={styles.mobile}>
         <View style={styles.dot} />
-        <BodyText>{hideMobile ? masked(mobile) : mobile}</BodyText>
+        <HeadTextV2>{hideMobile ? masked(mobile) : mobile}</HeadTextV2>
       </View>
       <CodeBoxes code={veriCode} onChange={(text) => void processVeriCode(text)} />
       <View style={styles.resend}>
         {fetching ? (
           <CaptionText color="#36c3bf">发送中</CaptionText>
         ) : waitingSecs > 0 ? (
-          <CaptionText color="gray70">
-            <CaptionText color="main">{waitingSecs}秒</CaptionText>后可重新发送
-          </CaptionText>
+          <BodyTextV2 color="gray70">
+            <BodyTextV2 color="main">{waitingSecs}秒</BodyTextV2>后可重新发送
+          </BodyTextV2>
         ) : (
           <>
-            <CaptionText color="gray70">没收到验证码？</CaptionText>
+            <BodyTextV2 color="gray70">没收到验证码？</BodyTextV2>
             <Button onPress={() => void request()}>
-              <CaptionText color="main">再次发送</CaptionText>
+              <BodyTextV2 color="main">再次发送</BodyTextV2>
             </Button>
           </>
         )}

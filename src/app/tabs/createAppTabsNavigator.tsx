@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { MineDrawer } from '../../mine/components/MineDrawer';
 import type { AppSpace } from '../AppSpace';
+import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
 import { withAppContext, type FromAppContext } from '../withAppContext';
 import { NewUserGuide } from '../wizard/NewUserGuide';
@@ -83,7 +84,7 @@ function createTabs(openMenu: () => void) {
     Stack: kyvCreateStackNavigator({
       [tab.name]: {
         screen: tab.screen,
-        options: { title: tab.title },
+        options: appStackNavigationOptions({ title: tab.title, headerLeft: null }),
         initialParams: { showMainMenu: false, title: tab.title, openMenu },
       },
     }),

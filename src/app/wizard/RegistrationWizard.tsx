@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { colorsDefault } from '../../common/components/theme';
-import { BodyText, HeadlineText, Title2Text } from '../../common/components/typography';
+import { HeadTextV2, HeadlineTextV2, Title2TextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { HealthInfo } from '../../mine/HealthInfo';
 import type { UserProfileModel } from '../profile/UserProfileModel';
@@ -24,10 +24,10 @@ interface RegistrationWizardProps {
 export const RegistrationWizard = ({ onClose }: RegistrationWizardProps) => (
   <View style={styles.screen}>
     <SignInPicture />
-    <HeadlineText style={styles.title}>欢迎使用澜栖</HeadlineText>
-    <BodyText color="gray70">从今天起，轻松了解自己的健康</BodyText>
+    <HeadlineTextV2 style={styles.title}>欢迎使用澜栖</HeadlineTextV2>
+    <HeadTextV2 color="gray70">从今天起，轻松了解自己的健康</HeadTextV2>
     <Button style={styles.enter} onPress={onClose}>
-      <Title2Text color="white">进入APP</Title2Text>
+      <Title2TextV2 color="white">进入APP</Title2TextV2>
     </Button>
   </View>
 );

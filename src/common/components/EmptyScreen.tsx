@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyText, Title2Text } from './typography';
+import { HeadTextV2, Title2TextV2 } from './typography';
 
 interface EmptyScreenProps {
   picture: ReactElement;
@@ -15,10 +15,10 @@ interface EmptyScreenProps {
 export const EmptyScreen = ({ picture, title, text, children }: EmptyScreenProps) => (
   <View style={styles.screen}>
     {picture}
-    {title && <Title2Text style={styles.title}>{title}</Title2Text>}
-    <BodyText color="gray70" style={styles.text}>
+    {title && <Title2TextV2 style={styles.title}>{title}</Title2TextV2>}
+    <HeadTextV2 color="gray70" style={styles.text}>
       {text}
-    </BodyText>
+    </HeadTextV2>
     {children}
   </View>
 );

@@ -6,7 +6,7 @@ import { Button } from '../../common/components/controls/Button';
 import { Dialog } from '../../common/components/Dialog';
 import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { useTheme } from '../../common/components/theme';
-import { BodyText } from '../../common/components/typography';
+import { HeadTextV2 } from '../../common/components/typography';
 import { MineEmpty } from '../../common/img/scenes/MineEmpty';
 
 type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
@@ -37,7 +37,7 @@ function MenuButton({ title, onPress }: { title: string; onPress: () => void }) 
   const { colors } = useTheme();
   return (
     <Button style={[styles.button, { backgroundColor: colors.mainGround }]} onPress={onPress}>
-      <BodyText>{title}</BodyText>
+      <HeadTextV2>{title}</HeadTextV2>
     </Button>
   );
 }
