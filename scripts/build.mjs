@@ -39,8 +39,7 @@ export function build({ force = false } = {}) {
   const isBuilt = existsSync(join(root, 'dist/index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
   if (isBuilt && !force) return;
   console.log('Building the browser app …');
-  // The bundler remembers files as they were transformed, with the old address in them.
-  runExpo(['export', '-p', 'web', '--output-dir', 'dist', ...(apiEndpoint ? ['--clear'] : [])], {
+  runExpo(['export', '-p', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_API_ENDPOINT: apiEndpoint },
   });
   mkdirSync(join(root, '.cache'), { recursive: true });

@@ -42,20 +42,11 @@ export class App {
 
   /** A value that the phone keeps, as its stored text. */
   stored(key: string) {
-    return this.page.evaluate(
-      (key) =>
-        new Promise<string | undefined>((resolve, reject) => {
-          const opening = indexedDB.open('phone');
-          opening.onerror = reject;
-          opening.onsuccess = () => {
-            const reading = opening.result.transaction('values').objectStore('values').get(key);
-            reading.onsuccess = () => {
-              opening.result.close();
-              resolve(reading.result as string | undefined);
-            };
-          };
-        }),
-      key,
-    );
+    return this.page.evaluate((key) => window.virtualPhone.keyValueStorage.get(key), key);
+  }
+
+  /** Puts a stored text in place, for the next start. */
+  store(key: string, text: string) {
+    return this.page.evaluate(([key, text]) => window.virtualPhone.keyValueStorage.set(key, text), [key, text] as const);
   }
 }

@@ -107,5 +107,5 @@ test('signing out deletes the account from the phone and leads back to the sign-
   await page.getByRole('button', { name: '退出登录' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
-  await expect.poll(() => app.stored(`_P#_User.${server.accountOf(DEMO)!.uid}#userProfile`)).toBeUndefined();
+  await expect.poll(() => app.stored(`_P#_User.${server.accountOf(DEMO)!.uid}#userProfile`)).toBeNull();
 });

@@ -1,5 +1,3 @@
-import { dropPath, waterPath } from '../../src/common/img/logo';
-
 /**
  * Drawings of our own, in the manner of Lucide: 24 × 24, lines of one width with round ends.
  * Solid shapes switch the line off and cut their signs out, so that they work on every ground.
@@ -9,6 +7,10 @@ const filled = (d: string) => `<path fill="currentColor" d="${d}"/>`;
 const solid = (d: string) => `<path fill="currentColor" fill-rule="evenodd" stroke="none" d="${d}"/>`;
 
 export const tinted = (drawing: string) => `<g fill="currentColor" fill-opacity=".25">${drawing}</g>`;
+
+/** The mark of 澜栖, a drop that holds a wave. The picture of it, public/logo.svg, is the same. */
+const dropPath = 'M12 22a7 7 0 0 0 7-7c0-2-1-3.9-3-5.5s-3.5-4-4-6.5c-.5 2.5-2 4.9-4 6.5S5 13 5 15a7 7 0 0 0 7 7z';
+const waterPath = 'M5 15c2.3-1.8 4.7-1.5 7 .3s4.7 1.8 7-.3a7 7 0 0 1-14 0z';
 
 const disc = 'M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20z';
 export const dot = solid('M12 6a6 6 0 1 0 0 12 6 6 0 0 0 0-12z');

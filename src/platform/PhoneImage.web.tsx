@@ -7,29 +7,27 @@ const FILE_SCHEME = 'file://';
 
 /** An image that can also show a file of the phone, which a page has no address for. */
 export function PhoneImage({ source, ...props }: ImageProps) {
-  const uri = typeof source === 'object' && source && 'uri' in source ? source.uri : undefined;
-  const path = uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined;
-  const [shown, setShown] = useState<string>();
+  const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
+  const url = useFileUrl(uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined);
+  return <Image source={url === undefined ? source : { uri: url }} {...props} />;
+}
 
+/** Empty until the file is there, and undefined without one to show. */
+function useFileUrl(path?: string) {
+  const [url, setUrl] = useState('');
   useEffect(() => {
     if (!path) return;
-    let gone = false;
-    let url: string | undefined;
-    objectUrlOf(path).then(
-      (created) => {
-        if (gone) return URL.revokeObjectURL(created);
-        url = created;
-        setShown(created);
-      },
-      () => props.onError?.({ nativeEvent: { error: 'no such file' } } as Parameters<NonNullable<ImageProps['onError']>>[0]),
+    let isGone = false;
+    const opening = objectUrlOf(path);
+    opening.then(
+      (opened) => isGone || setUrl(opened),
+      (error: unknown) => console.warn(`Cannot show ${path}`, error),
     );
     return () => {
-      gone = true;
-      if (url) URL.revokeObjectURL(url);
-      setShown(undefined);
+      isGone = true;
+      setUrl('');
+      opening.then(URL.revokeObjectURL, () => {});
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new callback must not load the file again
   }, [path]);
-
-  return <Image source={path ? (shown ? { uri: shown } : undefined) : source} {...props} />;
+  return path === undefined ? undefined : url;
 }

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-import { Drawing } from '../img/Drawing';
+import { Drawing } from '../../platform/Drawing';
 import { iconDrawings } from '../img/iconDrawings';
 import type { IconName } from '../img/iconNames';
 import { resolveColor, useTheme } from './theme';

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Text } from 'react-native';
 
-import { phoneFont } from '../fonts/phoneFont';
+import { phoneFont } from '../../platform/phoneFont';
 
 /** A text that the phone's own font-size setting leaves alone. */
 export const UnScaleText = ({ style, ...props }: ComponentPropsWithRef<typeof Text>) => (

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
-import { phoneFont } from '../fonts/phoneFont';
+import { phoneFont } from '../../platform/phoneFont';
 import { colorsDefault } from './theme';
 
 /** A text field that the phone's own font-size setting leaves alone, without the system's decorations. */

@@ -2,6 +2,7 @@ import type { AppState } from '../appLife';
 import type { BackHandler } from '../backButton';
 import { nativeValueDefaults } from '../nativeValues';
 import type { StatusBarStyle } from '../statusBar';
+import { keyValueStorage } from './keyValueStorage';
 
 const SETTINGS_KEY = 'virtualPhone';
 
@@ -19,6 +20,7 @@ const defaultSettings = {
 export class VirtualPhone {
   /** Every error that nobody caught: the app silences the console, so this is where to look. */
   readonly uncaughtErrors: unknown[] = [];
+  readonly keyValueStorage = keyValueStorage;
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;
   appState: AppState = 'active';
