@@ -11,7 +11,7 @@ test('the test tab opens a screen over the tabs, and back returns to the tab tha
   await app.tab('日历').click();
   await app.tab('检测').click();
   await expect(page.getByText('HealthTest')).toBeVisible();
-  await app.pressBack();
+  await page.goBack(); // the browser's button is the phone's
   await expect(page.getByText('HealthTest')).toBeHidden();
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
 });
@@ -31,4 +31,17 @@ test('the back button leaves the app on its second press, from any tab', async (
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
   await app.pressBack();
   await expect(page).toHaveURL(/closed\.html$/);
+});
+
+test('a screen that cannot be loaded shows once there is a line again', async ({ app, page }) => {
+  await page.route(/CalendarTab/, (route) => route.abort());
+  const failure = page.waitForEvent('requestfailed');
+  await app.tab('日历').click();
+  await failure;
+  await app.tab('我的').click();
+  await expect(page.getByRole('button', { name: '退出登录' })).toBeVisible();
+
+  await page.unroute(/CalendarTab/);
+  await app.tab('日历').click();
+  await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
 });

@@ -1,9 +1,8 @@
-import { lazy } from 'react';
-
 import type { RouteMap } from '../RouteRegistry';
 import { appStackNavigationOptions } from './appStackNavigationOptions';
+import { lazyScreen } from './lazyScreen';
 
-const ComingScreen = lazy(() => import('./ComingScreen'));
+const ComingScreen = lazyScreen(() => import('./ComingScreen'));
 
 /** Holds the place of screens that are still to come, so that others can already open them by name. */
 export const comingRoutes = (...names: string[]): RouteMap =>

@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
-import { Button } from '../../common/components/controls/Button';
+import { MainButton } from '../../common/components/controls/MainButton';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { Icon, IconNames } from '../../common/components/Icon';
-import { colorsDefault } from '../../common/components/theme';
-import { BodyTextV2, Title2TextV2 } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { AppSpace } from '../AppSpace';
 import { withAppContext } from '../withAppContext';
@@ -54,9 +53,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
           onToggle={() => setChecked(!checked)}
           onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
         />
-        <Button style={styles.submit} onPress={submit}>
-          <Title2TextV2 color="white">登录/注册</Title2TextV2>
-        </Button>
+        <MainButton title="登录/注册" style={styles.submit} onPress={submit} />
       </ScrollView>
       <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
       {!appSpace.userSpace && <DeviceBackExit />}
@@ -77,12 +74,12 @@ function MobileHint({ wrong }: { wrong: boolean }) {
   );
 }
 
-export const Login = withAppContext(['appSpace'])(AutoHideKeyboard(LoginScreen));
+export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen));
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 40 },
   hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
   hintText: { marginLeft: 6 },
-  submit: { height: 52, marginTop: 32, borderRadius: 26, backgroundColor: colorsDefault.main },
+  submit: { marginTop: 32 },
 });

@@ -66,7 +66,7 @@ async function logIn(appSpace: AppSpace, mobile: string, code: string) {
   );
 }
 
-export const VeriCode = withAppContext(['appSpace'])(AutoHideKeyboard(VeriCodeScreen));
+export const VeriCode = AutoHideKeyboard(withAppContext(['appSpace'])(VeriCodeScreen));
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

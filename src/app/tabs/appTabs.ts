@@ -1,6 +1,5 @@
-import { lazy } from 'react';
-
 import { IconNames, type IconName } from '../../common/components/Icon';
+import { lazyScreen } from '../navigation/lazyScreen';
 import type { RouteEntry } from '../RouteRegistry';
 
 export interface AppTab {
@@ -19,13 +18,13 @@ export const appTabs: readonly AppTab[] = [
     name: 'HealthTestHomeTalvenu',
     title: '首页',
     iconName: IconNames.TAB_HOME,
-    screen: lazy(() => import('../../home/screens/HealthTestHomeTalvenu')),
+    screen: lazyScreen(() => import('../../home/screens/HealthTestHomeTalvenu')),
   },
   {
     name: 'HealthLine',
     title: '光谱',
     iconName: IconNames.TAB_SPECTRUM,
-    screen: lazy(() => import('../../home/screens/HealthLine')),
+    screen: lazyScreen(() => import('../../home/screens/HealthLine')),
   },
   {
     name: 'HealthTest',
@@ -38,13 +37,13 @@ export const appTabs: readonly AppTab[] = [
     name: 'Calendar',
     title: '日历',
     iconName: IconNames.CALENDAR_1,
-    screen: lazy(() => import('../../calendar/screens/CalendarTab')),
+    screen: lazyScreen(() => import('../../calendar/screens/CalendarTab')),
   },
   {
     name: 'Mine',
     title: '我的',
     iconName: IconNames.MINE_1,
-    screen: lazy(() => import('../../mine/screens/Menu')),
+    screen: lazyScreen(() => import('../../mine/screens/Menu')),
   },
 ];
 

@@ -1,9 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../../common/components/controls/Button';
-import { colorsDefault } from '../../common/components/theme';
-import { HeadTextV2, HeadlineTextV2, Title2TextV2 } from '../../common/components/typography';
+import { MainButton } from '../../common/components/controls/MainButton';
+import { HeadlineTextV2, HeadTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { HealthInfo } from '../../mine/HealthInfo';
 import type { UserProfileModel } from '../profile/UserProfileModel';
@@ -26,14 +25,12 @@ export const RegistrationWizard = ({ onClose }: RegistrationWizardProps) => (
     <SignInPicture />
     <HeadlineTextV2 style={styles.title}>欢迎使用澜栖</HeadlineTextV2>
     <HeadTextV2 color="gray70">从今天起，轻松了解自己的健康</HeadTextV2>
-    <Button style={styles.enter} onPress={onClose}>
-      <Title2TextV2 color="white">进入APP</Title2TextV2>
-    </Button>
+    <MainButton title="进入APP" style={styles.enter} onPress={onClose} />
   </View>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 28, backgroundColor: 'white' },
   title: { marginTop: 24, marginBottom: 8 },
-  enter: { alignSelf: 'stretch', height: 52, marginTop: 40, borderRadius: 26, backgroundColor: colorsDefault.main },
+  enter: { marginTop: 40 },
 });

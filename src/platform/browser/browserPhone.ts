@@ -2,6 +2,7 @@ import { v1 as timeBasedUuid } from 'uuid';
 
 import { fetchHttp } from '../fetchHttp';
 import type { Phone } from '../phone';
+import { followBrowserBack } from './browserBack';
 import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
 import { secrets } from './secrets';
@@ -11,6 +12,7 @@ import { uncaughtErrors } from './uncaughtErrors';
 import { virtualPhone } from './virtualPhone';
 
 window.virtualPhone = virtualPhone;
+followBrowserBack();
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 
 export const browserPhone: Phone = {

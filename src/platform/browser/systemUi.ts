@@ -1,4 +1,5 @@
 import type { Alert } from '../alert';
+import { virtualPhone } from './virtualPhone';
 
 const TOAST_MS = 2000;
 
@@ -24,9 +25,13 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
     ...texts,
   );
   const close = () => {
-    dialog.close();
     dialog.remove();
+    leaveBackButton();
   };
+  const leaveBackButton = virtualPhone.onBackPress(() => {
+    if (cancelable) close();
+    return true;
+  });
   const row = buttons.map(({ text, onPress }) =>
     element('button', {
       textContent: text,
@@ -37,11 +42,7 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
     }),
   );
   dialog.append(element('footer', {}, ...row));
-  dialog.oncancel = (event) => {
-    event.preventDefault();
-    if (cancelable) close();
-  };
-  // Chromium lets a second Escape through `cancel`; the question must stay until it is answered.
+  // Escape would close it without an answer.
   dialog.onkeydown = (event) => event.key === 'Escape' && event.preventDefault();
   document.body.append(dialog);
   dialog.showModal();

@@ -14,5 +14,8 @@ window.addEventListener('unhandledrejection', (event) => uncaught(event.reason))
 export const uncaughtErrors: UncaughtErrors = {
   setScriptErrorHandler: (handler) => (onScriptError = handler),
   setNativeErrorHandler() {}, // a page has no native side
-  report: (error) => onScriptError(error),
+  report(error) {
+    virtualPhone.loggedErrors.push(error);
+    onScriptError(error);
+  },
 };

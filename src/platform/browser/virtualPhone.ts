@@ -18,8 +18,9 @@ const defaultSettings = {
  * `window.virtualPhone`; the app itself knows only the interfaces of the platform layer.
  */
 export class VirtualPhone {
-  /** Every error that nobody caught: the app silences the console, so this is where to look. */
+  // The app silences the console, so this is where to look for errors: those that nobody caught, and those it logged.
   readonly uncaughtErrors: unknown[] = [];
+  readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;

@@ -1,0 +1,23 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../theme';
+import { Title2TextV2 } from '../typography';
+import { Button } from './Button';
+
+interface MainButtonProps {
+  title: string;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** The one thing to do on a screen. */
+export function MainButton({ title, style, onPress }: MainButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <Button style={[styles.button, { backgroundColor: colors.main }, style]} onPress={onPress}>
+      <Title2TextV2 color="white">{title}</Title2TextV2>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch', minHeight: 52, borderRadius: 26 } });
