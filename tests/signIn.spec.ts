@@ -41,6 +41,14 @@ test('the number is checked before the agreements, and nothing is sent until bot
   expect(server.requestsTo(...CODE_REQUEST)).toEqual([]);
 });
 
+test('a wrong digit in the middle of the number can be corrected', async ({ app, page }) => {
+  await app.open();
+  const field = page.getByPlaceholder('请输入手机号');
+  await field.pressSequentially('13900138000');
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'ArrowRight', 'Backspace', '8']) await page.keyboard.press(key);
+  await expect(field).toHaveValue('138 0013 8000');
+});
+
 test('a server that stumbles three times still sends one code', async ({ app, page, server }) => {
   server.next(...CODE_REQUEST, { times: 3, status: 503 });
   await app.open();
@@ -71,7 +79,7 @@ test('after a wrong code the boxes are blank, and the right one signs in', async
   await expect(page.getByLabel('验证码', { exact: true })).toHaveValue('');
 
   await expect(page.getByText('验证码错误')).toBeHidden();
-  await app.enterCode(MOBILE);
+  await page.keyboard.type(server.smsTo(MOBILE));
   await expect(page.getByText('欢迎使用澜栖')).toBeVisible();
 });
 

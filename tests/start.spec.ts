@@ -28,3 +28,12 @@ test('while nobody is signed in, the back button leaves the app also from the co
   await expect(page.getByText('请输入验证码')).toBeHidden();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });
+
+test('opening the app in another tab closes it in the first one', async ({ app, page, context }) => {
+  await app.open();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  const second = await context.newPage();
+  await second.goto(app.server.url);
+  await expect(page).toHaveURL(/closed\.html$/);
+  await expect(second.getByPlaceholder('请输入手机号')).toBeVisible();
+});

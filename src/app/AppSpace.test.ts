@@ -83,6 +83,13 @@ test('an answer of 401 signs the account out before the request fails, and the n
   await vi.waitFor(() => expect([...values.keys()].some((key) => key.includes('User.1#'))).toBe(false));
 });
 
+test('a deletion that fails at the sign-out keeps nothing else on the phone', async () => {
+  const { appSpace, phone, values } = await twoAccounts();
+  phone.secrets.forget = () => Promise.reject(new Error('locked'));
+  await appSpace.userSpace!.exit();
+  expect([...values.keys()].filter((key) => key.includes('User.1#'))).toEqual([]);
+});
+
 test('a store or a feature that fails does not keep the app from starting', async () => {
   const start = vi.spyOn(MessageManager.prototype, 'start').mockImplementation(() => {
     throw new Error('broken');

@@ -73,10 +73,7 @@ export class AppSpace {
     const { uid, uids = [] } = preferences.getItem<Partial<SavedAppState>>(AppPreferenceKeys.APP_STATE, {});
     const sessions = await restoreSessions(uids, appContext);
     const currentSession = sessions.find((session) => session.uid === uid) ?? sessions[0];
-    await preferences.setItem(AppPreferenceKeys.APP_STATE, {
-      uid: currentSession?.uid ?? null,
-      uids: sessions.map((session) => session.uid),
-    } satisfies SavedAppState);
+    await saveAppState(preferences, currentSession, sessions);
 
     return new AppSpace({ hooks, appContext, sessions, currentSession });
   }
@@ -136,10 +133,7 @@ export class AppSpace {
   }
 
   async _dumpAppState() {
-    const state: SavedAppState = { uid: this.userSpace?.uid ?? null, uids: this.userSpaces.map(({ uid }) => uid) };
-    await this.preferences
-      .setItem(AppPreferenceKeys.APP_STATE, state)
-      .catch((error: unknown) => console.error('Failed to save the app state', error));
+    await saveAppState(this.preferences, this.userSpace, this.userSpaces);
   }
 
   private enter(userSpace: UserSpace) {
@@ -171,6 +165,14 @@ export class AppSpace {
       console.warn('Cannot read the voices', error);
     }
   }
+}
+
+/** The state in memory is right also when it cannot be written, so the app goes on. */
+async function saveAppState(preferences: Preferences, current: { uid: string } | null | undefined, all: { uid: string }[]) {
+  const state: SavedAppState = { uid: current?.uid ?? null, uids: all.map(({ uid }) => uid) };
+  await preferences
+    .setItem(AppPreferenceKeys.APP_STATE, state)
+    .catch((error: unknown) => console.error('Failed to save the app state', error));
 }
 
 /** One after another. Only an account that the server declares invalid is deleted from the phone. */

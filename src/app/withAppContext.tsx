@@ -16,11 +16,11 @@ export const AppContextProvider = CurrentAppContext.Provider;
 export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
   return <Props extends object>(component: FunctionComponent<Props>) => {
     assert(
-      typeof component === 'function',
+      component,
       () => `You must pass a component to the function returned by contextual. Instead received ${JSON.stringify(component)}`,
     );
     const name = component.displayName || component.name || 'Component';
-    const Observing = observer(component) as unknown as ComponentType<object>;
+    const Observing = (typeof component === 'function' ? observer(component) : component) as unknown as ComponentType<object>;
 
     function Contextual(ownProps: object) {
       const context = useContext(CurrentAppContext);

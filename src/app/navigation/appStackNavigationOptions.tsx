@@ -1,14 +1,13 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { IconNames, type IconName } from '../../common/components/Icon';
 import type { AppTheme } from '../../common/components/theme';
 import { NavigationBackButton } from './headerButtons';
+import { asFunction, type HeaderElement } from './headerElement';
+import { HEADER_HEIGHT } from './headerHeight';
 import type { NavigationScrollAnimator } from './NavigationScrollAnimator';
 import { screenProps } from './screenProps';
-
-type HeaderElement = ReactNode | (() => ReactNode);
 
 export interface HeaderWishes extends Omit<
   StackNavigationOptions,
@@ -39,8 +38,6 @@ interface ScreenArguments {
 }
 
 type Wishes = HeaderWishes | ((screen: ScreenArguments & { theme: AppTheme }) => HeaderWishes | undefined);
-
-const asFunction = (element: HeaderElement) => (typeof element === 'function' ? element : () => element);
 
 /** Turns a short record of wishes into the header options of one screen. */
 export function appStackNavigationOptions(wishes?: Wishes) {
@@ -76,6 +73,7 @@ function headerOptions(
   const titleFades = scrollAnimator && animateElements.includes('title');
 
   return {
+    headerStyle: { height: HEADER_HEIGHT },
     headerBackground: () => (
       <>
         {!float && <Animated.View style={[StyleSheet.absoluteFill, ground, headerStyle]} />}

@@ -1,4 +1,4 @@
-import { useNavigation, useNavigationState } from '@react-navigation/native';
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
 
@@ -29,12 +29,11 @@ export function NavigationButton({ left, right, badge = 0, children, ...props }:
   return (
     <Pressable
       accessibilityRole="button"
-      hitSlop={12}
       {...props}
       style={({ pressed }) => [
         styles.button,
-        left && { marginLeft: screenWhiteSize },
-        right && { marginRight: screenWhiteSize },
+        left && { paddingLeft: screenWhiteSize },
+        right && { paddingRight: screenWhiteSize },
         pressed && styles.pressed,
       ]}
     >
@@ -57,7 +56,8 @@ export function NavigationIconButton({ icon, color = 'gray', ...props }: Navigat
 /** Goes back one screen; the first screen of a stack has none. */
 export function NavigationBackButton(props: PresetButtonProps) {
   const navigation = useNavigation();
-  const isFirst = useNavigationState((state) => state.index === 0);
+  const { key } = useRoute();
+  const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
   if (isFirst) return null;
   return (
     <NavigationIconButton
@@ -79,7 +79,8 @@ export const NavigationDataButton = (props: PresetButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 4 },
+  // Padding, not margin, so that a finger finds it.
+  button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 4, paddingHorizontal: 8, paddingVertical: 12 },
   pressed: { opacity: 0.5 },
   badge: { position: 'absolute', top: -4, right: -4 },
 });

@@ -1,8 +1,9 @@
-import { createStackNavigator, TransitionPresets, type StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, type ComponentProps } from 'react';
 
 import type { RouteEntry, RouteMap } from '../RouteRegistry';
 import { returnToOpenScreens } from './returnToOpenScreens';
+import { ScreenLoading } from './ScreenLoading';
 
 type ScreenOptions = ComponentProps<ReturnType<typeof createStackNavigator>['Screen']>['options'];
 
@@ -24,9 +25,10 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         {...settings}
         UNSTABLE_router={returnToOpenScreens as never}
         // Screens load when they are first opened.
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenLayout={({ children }) => <Suspense fallback={<ScreenLoading />}>{children}</Suspense>}
         screenOptions={{
-          ...TransitionPresets.SlideFromRightIOS,
+          // Named, because a browser would not move at all by itself.
+          animation: 'slide_from_right',
           headerMode: 'screen',
           ...screenOptions,
           cardStyle: [{ backgroundColor: 'white' }, screenOptions?.cardStyle],

@@ -1,20 +1,16 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
 import { Icon, IconNames } from '../../common/components/Icon';
 import { Colors } from '../../common/components/legacyStyles';
-
-type HeaderElement = ReactElement | (() => ReactElement);
+import { asFunction, type HeaderElement } from './headerElement';
 
 interface HeaderParams {
   title?: string;
   headerLeft?: HeaderElement;
   headerRight?: HeaderElement;
 }
-
-const asFunction = (element?: HeaderElement) => (typeof element === 'function' || !element ? element : () => element);
 
 export const NavLeftButton = ({ style: _ignored, ...props }: TouchableOpacityProps) => (
   <TouchableOpacity accessibilityRole="button" {...props} style={styles.navLeft} />
@@ -40,8 +36,8 @@ export function baseNavigationOptions({
   );
   return {
     title,
-    headerLeft: asFunction(headerLeft) ?? back,
-    headerRight: asFunction(headerRight),
+    headerLeft: asFunction(headerLeft ?? back),
+    headerRight: headerRight ? asFunction(headerRight) : undefined,
     headerStyle: styles.navHeader,
     headerTitleStyle: styles.navTitleText,
     headerTitleAllowFontScaling: false,

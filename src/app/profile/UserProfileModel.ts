@@ -25,7 +25,7 @@ export class UserProfileModel {
 
   constructor({ session }: { session: Session }) {
     this.session = session;
-    makeObservable<this, 'hold'>(this, {
+    makeObservable<this, 'hold' | 'setAvatar'>(this, {
       loaded: observable,
       _profile: observableRef,
       _avatar: observableRef,
@@ -138,10 +138,6 @@ export class UserProfileModel {
     await this.session.requestBaseApi(this.path('tags'), { request: { method: 'POST', body: { tag } } });
   }
 
-  setAvatar(avatar: AvatarState) {
-    this._avatar = avatar;
-  }
-
   private async updateField(field: keyof ProfileDocument, value: unknown) {
     if (!this._profile) throw new Error('Cannot update when not loaded');
     await this.session.requestBaseApi(this.path('profile'), { request: { method: 'PUT', body: { [field]: value } } });
@@ -161,6 +157,10 @@ export class UserProfileModel {
   private hold(profile: ProfileDocument) {
     this._profile = profile;
     this.loaded = true;
+  }
+
+  private setAvatar(avatar: AvatarState) {
+    this._avatar = avatar;
   }
 
   private path(resource: string) {

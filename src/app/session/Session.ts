@@ -126,10 +126,16 @@ export class Session {
   async destroy() {
     this.eventStream?.removeAllListeners();
     this.eventStream = null;
-    await phone.secrets.forget(tokenName(this.uid));
-    await this.kvStore.destroy();
-    await this.preferences.destroy();
-    await this.fileStore.destroy();
+    const deletions = [
+      () => phone.secrets.forget(tokenName(this.uid)),
+      () => this.kvStore.destroy(),
+      () => this.preferences.destroy(),
+      () => this.fileStore.destroy(),
+    ];
+    // One that fails must not keep the rest of the person's data on the phone.
+    for (const remove of deletions) {
+      await remove().catch((error: unknown) => console.error(`Failed to delete data of uid: ${this.uid}`, error));
+    }
   }
 
   _emitSessionInvalid() {

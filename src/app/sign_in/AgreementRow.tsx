@@ -19,7 +19,6 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
         accessibilityRole="checkbox"
         accessibilityLabel="我已阅读并同意"
         aria-checked={checked}
-        hitSlop={{ top: 12, bottom: 12, left: 16 }}
         style={styles.toggle}
         onPress={onToggle}
       >
@@ -36,14 +35,16 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
 }
 
 const AgreementLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="link" hitSlop={{ top: 12, bottom: 12 }} onPress={onPress}>
+  <Pressable accessibilityRole="link" style={styles.link} onPress={onPress}>
     <BodyTextV2 color="main">{title}</BodyTextV2>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 20 },
-  toggle: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 8 },
+  // Padding makes them easy to hit.
+  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
+  link: { paddingVertical: 12 },
   box: {
     width: 20,
     height: 20,

@@ -8,7 +8,7 @@ import { HeadTextV2 } from '../../common/components/typography';
 export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: () => void }) {
   if (!text) return null;
   return (
-    <PromptBox isVisible onClose={onClose}>
+    <PromptBox isVisible onClose={onClose} componentStyle={styles.place}>
       <View style={styles.box} accessibilityRole="alert">
         <Icon icon={IconNames.SIGH_MARK} size={22} color="white" />
         <HeadTextV2 color="white" style={styles.text}>
@@ -20,6 +20,8 @@ export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: (
 }
 
 const styles = StyleSheet.create({
+  // Above the middle, where it covers nothing that it speaks of.
+  place: { top: '22%' },
   box: { alignItems: 'center', maxWidth: 280, paddingHorizontal: 24, paddingVertical: 20, backgroundColor: 'rgba(0,0,0,0.75)' },
   text: { marginTop: 8, textAlign: 'center' },
 });

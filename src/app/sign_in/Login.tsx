@@ -47,7 +47,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <SignInPicture />
         <MobileHint wrong={mobileError} />
-        <MobileField mobile={mobile} onChange={changeMobile} />
+        <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
         <AgreementRow
           checked={checked}
           onToggle={() => setChecked(!checked)}
@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 40 },
   hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
   hintText: { marginLeft: 6 },
-  submit: { marginTop: 32 },
+  submit: { marginTop: 20 },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentRef } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
@@ -24,15 +24,22 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   const [errorText, setErrorText] = useState<string | null>(null);
   const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
   const { mobile } = route.params;
+  const hasLeft = useRef(false);
+  useEffect(() => () => void (hasLeft.current = true), []);
 
   async function signIn(code: string) {
     phone.keyboard.dismiss();
     setLoggingIn(true);
-    const failure = await logIn(appSpace, mobile, code);
+    const failure = await logIn(appSpace, mobile, code, () => hasLeft.current);
     if (!failure) return; // the navigator of the new account is taking this screen's place
     setErrorText(failure);
     setLoggingIn(false);
     codeView.current?.clear();
+  }
+
+  function tryAgain() {
+    setErrorText(null);
+    codeView.current?.focus();
   }
 
   return (
@@ -42,14 +49,14 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
         <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
         {loggingIn && <ActivityIndicator accessibilityLabel="登录中" color="#36C3BF" size="large" style={styles.busy} />}
       </ScrollView>
-      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
+      <ErrorPrompt text={errorText} onClose={tryAgain} />
       {!appSpace.userSpace && <DeviceBackExit />}
     </View>
   );
 }
 
 /** Signs in and shows the account; resolves with what to tell the person when that fails. */
-async function logIn(appSpace: AppSpace, mobile: string, code: string) {
+async function logIn(appSpace: AppSpace, mobile: string, code: string, hasLeft: () => boolean) {
   let session: Session;
   let profile: UserProfileModel;
   try {
@@ -60,6 +67,8 @@ async function logIn(appSpace: AppSpace, mobile: string, code: string) {
   } catch (error) {
     return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
   }
+  // Whoever has gone back meanwhile did not want the account to show after all.
+  if (hasLeft()) return null;
   return appSpace.joinUserSpace(session, { profile }).then(
     () => null,
     () => '此账号已登陆',

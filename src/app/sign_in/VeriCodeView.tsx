@@ -1,13 +1,11 @@
 import { useCallback, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { useTheme } from '../../common/components/theme';
-import { HeadTextV2, CaptionText, DataText, BodyTextV2, HeadlineTextV2 } from '../../common/components/typography';
+import { HeadTextV2, CaptionText, BodyTextV2, HeadlineTextV2 } from '../../common/components/typography';
+import { CODE_LENGTH, CodeBoxes } from './CodeBoxes';
 import { ErrorPrompt } from './ErrorPrompt';
 import { useVeriCodeRequest } from './useVeriCodeRequest';
-
-const CODE_LENGTH = 6;
 
 interface VeriCodeViewProps {
   mobile: string;
@@ -17,7 +15,7 @@ interface VeriCodeViewProps {
   hideMobile?: boolean;
   /** Called with the six digits; the person can try again once it has ended. */
   onVeriCode?: (code: string) => Promise<void>;
-  ref?: Ref<{ clear(): void }>;
+  ref?: Ref<{ clear(): void; focus(): void }>;
 }
 
 const masked = (mobile: string) => `${mobile.slice(0, 3)} **** ${mobile.slice(7)}`;
@@ -36,7 +34,8 @@ export function VeriCodeView({
   const processing = useRef(false);
   const onRequestFailure = useCallback(() => setErrorText('获取验证码失败，请稍后重试'), []);
   const { fetching, waitingSecs, request } = useVeriCodeRequest(mobile, usage, onRequestFailure);
-  useImperativeHandle(ref, () => ({ clear: () => setVeriCode('') }), []);
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({ clear: () => setVeriCode(''), focus: () => input.current?.focus() }), []);
 
   async function processVeriCode(text: string) {
     if (processing.current || /\D/.test(text)) return;
@@ -59,7 +58,7 @@ export function VeriCodeView({
         <View style={styles.dot} />
         <HeadTextV2>{hideMobile ? masked(mobile) : mobile}</HeadTextV2>
       </View>
-      <CodeBoxes code={veriCode} onChange={(text) => void processVeriCode(text)} />
+      <CodeBoxes input={input} code={veriCode} onChange={(text) => void processVeriCode(text)} />
       <View style={styles.resend}>
         {fetching ? (
           <CaptionText color="#36c3bf">发送中</CaptionText>
@@ -81,45 +80,9 @@ export function VeriCodeView({
   );
 }
 
-/** One box a digit, over an input that is there but not seen. */
-function CodeBoxes({ code, onChange }: { code: string; onChange: (text: string) => void }) {
-  const { colors } = useTheme();
-  return (
-    <View style={styles.boxes}>
-      {Array.from({ length: CODE_LENGTH }, (_, index) => (
-        <View key={index} style={[styles.box, { borderColor: code[index] ? colors.gray : colors.lineGray }]}>
-          <DataText>{code[index] ?? ''}</DataText>
-        </View>
-      ))}
-      <TextInput
-        accessibilityLabel="验证码"
-        autoFocus
-        autoComplete="sms-otp"
-        caretHidden
-        keyboardType="number-pad"
-        selectionColor="transparent"
-        style={styles.input}
-        value={code}
-        onChangeText={onChange}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   hint: { marginTop: 12 },
   mobile: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, marginRight: 8, backgroundColor: '#36C3BF' },
-  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 32 },
-  box: {
-    width: 46,
-    height: 56,
-    borderRadius: 12,
-    borderWidth: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-  },
-  input: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: 'transparent', opacity: 0 },
   resend: { flexDirection: 'row', alignItems: 'center', minHeight: 48, marginTop: 12 },
 });

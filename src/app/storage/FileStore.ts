@@ -5,6 +5,7 @@ const FILE_SCHEME = 'file://';
 /** One directory of files, for the app or for an account. */
 export class FileStore {
   private readonly directory: string;
+  private destroyed = false;
 
   static createAppStore = () => FileStore.create('_app');
   static createUserStore = (uid: string) => FileStore.create(`_user_${uid}`);
@@ -51,13 +52,13 @@ export class FileStore {
   /** Fetches a file, or copies one of the phone when the address is a "file://" one. */
   async download(fileName: string, url: string, headers: Record<string, string> = {}) {
     const path = this.fullPath(fileName);
-    if (url.startsWith(FILE_SCHEME)) return phone.files.copy(url.slice(FILE_SCHEME.length), path);
-
     // A file under its own name is complete: nothing half loaded, and no error page, is taken for it.
-    const unfinished = `${path}.download`;
+    const unfinished = `${path}.${phone.ids.timeBased()}`;
     try {
-      const { status } = await phone.files.download({ url, headers, path: unfinished });
-      if (status >= 400) throw new Error(`Download of ${fileName} failed with status ${status}`);
+      if (url.startsWith(FILE_SCHEME)) await phone.files.copy(url.slice(FILE_SCHEME.length), unfinished);
+      else await this.fetch(url, headers, unfinished);
+      // What arrives after the sign-out must not stay on the phone.
+      if (this.destroyed) throw new Error('The store has been destroyed');
       await phone.files.move(unfinished, path);
     } catch (error) {
       await phone.files.delete(unfinished);
@@ -65,7 +66,13 @@ export class FileStore {
     }
   }
 
-  destroy() {
-    return this.clear();
+  async destroy() {
+    this.destroyed = true;
+    await this.clear();
+  }
+
+  private async fetch(url: string, headers: Record<string, string>, path: string) {
+    const { status } = await phone.files.download({ url, headers, path });
+    if (status >= 400) throw new Error(`Download of ${url} failed with status ${status}`);
   }
 }

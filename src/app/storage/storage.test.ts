@@ -87,6 +87,21 @@ describe('FileStore', () => {
     expect(await store.ls()).toEqual(['picture']);
   });
 
+  test('a download that ends after the sign-out leaves no file', async () => {
+    const store = await FileStore.createUserStore('1');
+    let arrive = () => {};
+    memory.phone.files.download = async ({ path }) => {
+      await new Promise<void>((resolve) => (arrive = resolve));
+      await memory.phone.files.write(path, 'face', 'utf-8');
+      return { status: 200 };
+    };
+    const late = store.download('picture', 'http://x/picture');
+    await store.destroy();
+    arrive();
+    await expect(late).rejects.toThrow('destroyed');
+    expect(await store.ls()).toEqual([]);
+  });
+
   test('a file of the phone is copied', async () => {
     const store = await FileStore.createAppStore();
     await store.createFile('from', 'content');

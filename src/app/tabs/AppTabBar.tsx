@@ -25,7 +25,7 @@ export const AppTabBar = withAppContext(['appSpace'])(function AppTabBar({ state
             key={route.key}
             tab={tab}
             selected={index === state.index}
-            marginBottom={flush ? 0 : 10}
+            paddingBottom={flush ? 0 : 10}
             onPress={() => navigation.navigate(tab.secondary ?? route.name)}
           />
         );
@@ -37,14 +37,14 @@ export const AppTabBar = withAppContext(['appSpace'])(function AppTabBar({ state
 interface TabButtonProps {
   tab: AppTab;
   selected: boolean;
-  marginBottom: number;
+  paddingBottom: number;
   onPress: () => void;
 }
 
-function TabButton({ tab, selected, marginBottom, onPress }: TabButtonProps) {
+function TabButton({ tab, selected, paddingBottom, onPress }: TabButtonProps) {
   const color = selected ? 'white' : 'white30';
   return (
-    <Pressable accessibilityRole="tab" aria-selected={selected} style={[styles.button, { marginBottom }]} onPress={onPress}>
+    <Pressable accessibilityRole="tab" aria-selected={selected} style={[styles.button, { paddingBottom }]} onPress={onPress}>
       <Icon icon={tab.iconName} size={24} color={color} />
       <CaptionText color={color} style={styles.title}>
         {tab.title}
@@ -54,7 +54,7 @@ function TabButton({ tab, selected, marginBottom, onPress }: TabButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  button: { minWidth: 50, alignItems: 'center', paddingTop: 8 },
+  bar: { flexDirection: 'row' },
+  button: { flex: 1, alignItems: 'center', paddingTop: 8 },
   title: { marginTop: 4, textAlign: 'center' },
 });

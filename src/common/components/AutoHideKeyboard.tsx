@@ -13,7 +13,7 @@ function hideKeyboard({ target }: GestureResponderEvent) {
 /** Makes a screen hide the keyboard when a tap hits none of its controls. */
 export function AutoHideKeyboard<Props extends object>(Screen: ComponentType<Props>) {
   const AutoHidingKeyboard: FunctionComponent<Props> = (props) => (
-    <TouchableWithoutFeedback accessible={false} onPress={hideKeyboard}>
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={hideKeyboard}>
       <View style={styles.full}>
         <Screen {...props} />
       </View>

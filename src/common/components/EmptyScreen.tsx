@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { HeadTextV2, Title2TextV2 } from './typography';
 
@@ -13,18 +13,23 @@ interface EmptyScreenProps {
 
 /** A whole screen that has nothing to show yet, and says what will be here. */
 export const EmptyScreen = ({ picture, title, text, children }: EmptyScreenProps) => (
-  <View style={styles.screen}>
+  <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
     {picture}
-    {title && <Title2TextV2 style={styles.title}>{title}</Title2TextV2>}
+    {title && (
+      <Title2TextV2 numberOfLines={2} style={styles.title}>
+        {title}
+      </Title2TextV2>
+    )}
     <HeadTextV2 color="gray70" style={styles.text}>
       {text}
     </HeadTextV2>
     {children}
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: 'white' },
-  title: { marginTop: 24 },
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  title: { maxWidth: '100%', marginTop: 24, textAlign: 'center' },
   text: { marginTop: 12, textAlign: 'center' },
 });

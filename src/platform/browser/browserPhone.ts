@@ -5,6 +5,7 @@ import type { Phone } from '../phone';
 import { followBrowserBack } from './browserBack';
 import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
+import { runOnce } from './runOnce';
 import { secrets } from './secrets';
 import { speech } from './speech';
 import { showAlert, showToast } from './systemUi';
@@ -12,6 +13,7 @@ import { uncaughtErrors } from './uncaughtErrors';
 import { virtualPhone } from './virtualPhone';
 
 window.virtualPhone = virtualPhone;
+runOnce();
 followBrowserBack();
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 

@@ -20,4 +20,6 @@ export const database = openDB<PhoneDatabase>('phone', 1, {
     db.createObjectStore('secrets');
     db.createObjectStore('keys');
   },
+  /** A newer version of the app, in another tab, waits for this one to let go. */
+  blocking: (_, __, event) => (event.target as IDBDatabase).close(),
 });

@@ -26,7 +26,7 @@ export class VirtualPhone {
   keptAwakeBy = 0;
   appState: AppState = 'active';
 
-  private readonly backHandlers: BackHandler[] = [];
+  private backHandlers: { handle: BackHandler }[] = [];
   private readonly stateListeners = new Set<(state: AppState) => void>();
 
   get settings(): typeof defaultSettings {
@@ -39,7 +39,7 @@ export class VirtualPhone {
   }
 
   pressBack() {
-    const taken = this.backHandlers.toReversed().some((handler) => handler());
+    const taken = this.backHandlers.toReversed().some(({ handle }) => handle());
     if (!taken) this.closeApp();
   }
 
@@ -55,9 +55,12 @@ export class VirtualPhone {
     location.replace(new URL('closed.html', document.baseURI));
   }
 
-  onBackPress(handler: BackHandler) {
-    this.backHandlers.push(handler);
-    return () => void this.backHandlers.splice(this.backHandlers.indexOf(handler), 1);
+  onBackPress(handle: BackHandler) {
+    const entry = { handle };
+    this.backHandlers = [...this.backHandlers, entry];
+    return () => {
+      this.backHandlers = this.backHandlers.filter((other) => other !== entry);
+    };
   }
 
   onStateChange(listener: (state: AppState) => void) {

@@ -1,32 +1,47 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { useState, type Ref } from 'react';
+import type { StyleProp, TextInput, TextStyle } from 'react-native';
 
 import { DataInput } from '../typography';
-import { digitsOf, formatMobile, MOBILE_DIGITS } from './mobileNumber';
+import { editMobile, formatMobile, MOBILE_DIGITS } from './mobileNumber';
 
 interface PhoneInputProps {
   /** The digits alone. */
   mobile?: string;
   onPhoneInput?: (digits: string, isComplete: boolean) => void;
+  onSubmit?: () => void;
   style?: StyleProp<TextStyle>;
   /** Used instead of `style` while the field is empty. */
   placeholderStyle?: StyleProp<TextStyle>;
   focus?: () => void;
   blur?: () => void;
+  ref?: Ref<TextInput>;
 }
 
 /** The field for a mobile number. */
-export const PhoneInput = ({ mobile = '', onPhoneInput, style, placeholderStyle, focus, blur }: PhoneInputProps) => (
-  <DataInput
-    keyboardType="numeric"
-    placeholder="请输入手机号"
-    maxLength={MOBILE_DIGITS + 2} // with the blanks between the groups
-    style={mobile ? style : placeholderStyle}
-    value={formatMobile(mobile)}
-    onChangeText={(text) => {
-      const digits = digitsOf(text);
-      onPhoneInput?.(digits, digits.length === MOBILE_DIGITS);
-    }}
-    onFocus={focus}
-    onBlur={blur}
-  />
-);
+export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeholderStyle, focus, blur, ref }: PhoneInputProps) {
+  const shown = formatMobile(mobile);
+  // Set for a moment after each edit: the new grouping would leave the caret at the end.
+  const [selection, setSelection] = useState<{ start: number; end: number }>();
+
+  function edit(typed: string) {
+    const { digits, caret } = editMobile(shown, typed);
+    setSelection({ start: caret, end: caret });
+    onPhoneInput?.(digits, digits.length === MOBILE_DIGITS);
+  }
+
+  return (
+    <DataInput
+      ref={ref}
+      keyboardType="numeric"
+      placeholder="请输入手机号"
+      style={mobile ? style : placeholderStyle}
+      value={shown}
+      selection={selection}
+      onSelectionChange={() => setSelection(undefined)}
+      onChangeText={edit}
+      onSubmitEditing={onSubmit}
+      onFocus={focus}
+      onBlur={blur}
+    />
+  );
+}

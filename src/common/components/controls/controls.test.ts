@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 
-import { digitsOf, formatMobile } from './mobileNumber';
+import { editMobile, formatMobile } from './mobileNumber';
 import { rangeLabel } from './rangeLabel';
 
 test.each([
@@ -17,8 +17,20 @@ test.each([
   expect(rangeLabel([seconds(from), seconds(to)])).toBe(label);
 });
 
-test('a mobile number shows in groups as it is typed, and its digits come back', () => {
-  const typed = ['', '138', '1380', '138-0013-8000'];
-  expect(typed.map(formatMobile)).toEqual(['', '138', '138 0', '138 0013 8000']);
-  expect(digitsOf('138 0013 8000')).toBe('13800138000');
+test('a mobile number shows in groups as it is typed', () => {
+  expect(['', '138', '1380', '138-0013-8000'].map(formatMobile)).toEqual(['', '138', '138 0', '138 0013 8000']);
+});
+
+// The caret stands at "|".
+test.each([
+  { what: 'a digit at the end', shown: '138', typed: '1380', edited: '138 0|' },
+  { what: 'a digit taken out of the middle', shown: '139 0013 8000', typed: '13 0013 8000', edited: '13|0 0138 000' },
+  { what: 'a digit put into the middle', shown: '130 0138 000', typed: '1380 0138 000', edited: '138 |0013 8000' },
+  { what: 'a blank erased, and so the digit before it', shown: '138 0013 8000', typed: '1380013 8000', edited: '13|0 0138 000' },
+  { what: 'a digit too many', shown: '138 0013 8000', typed: '1382 0013 8000', edited: '138 |0013 8000' },
+  { what: 'a number with the country code', shown: '', typed: '+86 138-0013-8000', edited: '138 0013 8000|' },
+])('$what', ({ shown, typed, edited }) => {
+  const { digits, caret } = editMobile(shown, typed);
+  const text = formatMobile(digits);
+  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(edited);
 });
