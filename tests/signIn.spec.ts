@@ -76,9 +76,11 @@ test('after a wrong code the boxes are blank, and the right one signs in', async
   await expect(() => server.smsTo(MOBILE)).toPass();
   await app.enterCode(MOBILE, server.smsTo(MOBILE) === '000000' ? '111111' : '000000');
   await expect(page.getByText('验证码错误')).toBeVisible();
-  await expect(page.getByLabel('验证码', { exact: true })).toHaveValue('');
+  const boxes = page.getByLabel('验证码', { exact: true });
+  await expect(boxes).toHaveValue('');
 
   await expect(page.getByText('验证码错误')).toBeHidden();
+  await expect(boxes).toBeFocused();
   await page.keyboard.type(server.smsTo(MOBILE));
   await expect(page.getByText('欢迎使用澜栖')).toBeVisible();
 });

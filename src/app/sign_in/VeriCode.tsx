@@ -24,6 +24,9 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   const [errorText, setErrorText] = useState<string | null>(null);
   const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
   const { mobile } = route.params;
+  const [failures, setFailures] = useState(0);
+  // An effect, because the notice holds the focus until it is gone.
+  useEffect(() => void (failures && codeView.current?.focus()), [failures]);
   const hasLeft = useRef(false);
   useEffect(() => () => void (hasLeft.current = true), []);
 
@@ -39,7 +42,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
 
   function tryAgain() {
     setErrorText(null);
-    codeView.current?.focus();
+    setFailures(failures + 1);
   }
 
   return (

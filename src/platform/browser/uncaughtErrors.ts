@@ -8,7 +8,10 @@ function uncaught(error: unknown) {
   onScriptError(error);
 }
 
-window.addEventListener('error', (event) => uncaught(event.error ?? event.message));
+window.addEventListener('error', ({ error, message }) => {
+  // The browser's way of saying that a size changed again while it was reported; the next frame has it.
+  if (!message.startsWith('ResizeObserver loop')) uncaught(error ?? message);
+});
 window.addEventListener('unhandledrejection', (event) => uncaught(event.reason));
 
 export const uncaughtErrors: UncaughtErrors = {

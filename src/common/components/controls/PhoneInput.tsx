@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import type { StyleProp, TextInput, TextStyle } from 'react-native';
 
 import { DataInput } from '../typography';
@@ -20,13 +20,15 @@ interface PhoneInputProps {
 /** The field for a mobile number. */
 export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeholderStyle, focus, blur, ref }: PhoneInputProps) {
   const shown = formatMobile(mobile);
+  const caret = useRef(0);
   // Set for a moment after each edit: the new grouping would leave the caret at the end.
   const [selection, setSelection] = useState<{ start: number; end: number }>();
 
   function edit(typed: string) {
-    const { digits, caret } = editMobile(shown, typed);
-    setSelection({ start: caret, end: caret });
-    onPhoneInput?.(digits, digits.length === MOBILE_DIGITS);
+    const edited = editMobile(shown, caret.current, typed);
+    caret.current = edited.caret;
+    setSelection({ start: edited.caret, end: edited.caret });
+    onPhoneInput?.(edited.digits, edited.digits.length === MOBILE_DIGITS);
   }
 
   return (
@@ -37,7 +39,10 @@ export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeho
       style={mobile ? style : placeholderStyle}
       value={shown}
       selection={selection}
-      onSelectionChange={() => setSelection(undefined)}
+      onSelectionChange={({ nativeEvent }) => {
+        caret.current = nativeEvent.selection.end;
+        setSelection(undefined);
+      }}
       onChangeText={edit}
       onSubmitEditing={onSubmit}
       onFocus={focus}

@@ -23,14 +23,14 @@ test('a mobile number shows in groups as it is typed', () => {
 
 // The caret stands at "|".
 test.each([
-  { what: 'a digit at the end', shown: '138', typed: '1380', edited: '138 0|' },
-  { what: 'a digit taken out of the middle', shown: '139 0013 8000', typed: '13 0013 8000', edited: '13|0 0138 000' },
-  { what: 'a digit put into the middle', shown: '130 0138 000', typed: '1380 0138 000', edited: '138 |0013 8000' },
-  { what: 'a blank erased, and so the digit before it', shown: '138 0013 8000', typed: '1380013 8000', edited: '13|0 0138 000' },
-  { what: 'a digit too many', shown: '138 0013 8000', typed: '1382 0013 8000', edited: '138 |0013 8000' },
-  { what: 'a number with the country code', shown: '', typed: '+86 138-0013-8000', edited: '138 0013 8000|' },
-])('$what', ({ shown, typed, edited }) => {
-  const { digits, caret } = editMobile(shown, typed);
+  { what: 'the same digit once more at the end', from: '138 0|', typed: '138 00', to: '138 00|' },
+  { what: 'a digit erased in the middle', from: '139| 0013 8000', typed: '13 0013 8000', to: '13|0 0138 000' },
+  { what: 'a digit put into the middle', from: '13|0 0138 000', typed: '1380 0138 000', to: '138 |0013 8000' },
+  { what: 'a blank erased, and so the digit before it', from: '138 |0013 8000', typed: '1380013 8000', to: '13|0 0138 000' },
+  { what: 'a digit too many', from: '138| 0013 8000', typed: '1382 0013 8000', to: '138 |0013 8000' },
+  { what: 'a number with the country code', from: '|', typed: '+86 138-0013-8000', to: '138 0013 8000|' },
+])('$what', ({ from, typed, to }) => {
+  const { digits, caret } = editMobile(from.replace('|', ''), from.indexOf('|'), typed);
   const text = formatMobile(digits);
-  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(edited);
+  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(to);
 });

@@ -8,23 +8,21 @@ export function formatMobile(mobile: string) {
   return [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7)].filter(Boolean).join(' ');
 }
 
-/** What an edit of a shown number comes to: its digits, and where the caret belongs once they are in groups again. */
-export function editMobile(shown: string, typed: string) {
-  const behindCaret = digitsOf(commonEnd(shown, typed)).length;
+/**
+ * What an edit of a shown number comes to: its digits, and where the caret belongs once they are in groups again.
+ * `caret` is where it stood before.
+ */
+export function editMobile(shown: string, caret: number, typed: string) {
+  const behind = shown.slice(caret);
+  const digitsBehind = typed.endsWith(behind) ? digitsOf(behind).length : 0; // else all of it is new: filled in by the phone
   const old = digitsOf(shown);
   let digits = digitsOf(typed).replace(/^(00)?86(?=1\d{10}$)/, ''); // pasted with the country code
   if (digits.length > MOBILE_DIGITS) digits = old;
   // Only a blank was erased, which stands for the digit before it.
   const isBlankErased = typed.length < shown.length && digits === old;
-  const beforeCaret = old.length - behindCaret;
-  if (isBlankErased) digits = old.slice(0, beforeCaret - 1) + old.slice(beforeCaret);
-  return { digits, caret: caretBefore(formatMobile(digits), behindCaret) };
-}
-
-function commonEnd(a: string, b: string) {
-  let length = 0;
-  while (length < Math.min(a.length, b.length) && a.at(-1 - length) === b.at(-1 - length)) length++;
-  return a.slice(a.length - length);
+  const before = old.length - digitsBehind;
+  if (isBlankErased) digits = old.slice(0, before - 1) + old.slice(before);
+  return { digits, caret: caretBefore(formatMobile(digits), digitsBehind) };
 }
 
 /** The place in the text that has so many digits behind it. */
