@@ -1,9 +1,20 @@
-import { describe, expect, test, vi } from 'vitest';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { TimeoutError } from '../async';
 import { NetworkError } from '../../platform/http';
-import { createBaseAPIRequestor, createCMSAPIRequestor, paramsToUrlString, requestWithRetry, transformFromSirenArray } from '.';
+import {
+  CONFIG,
+  createBaseAPIRequestor,
+  createCMSAPIRequestor,
+  paramsToUrlString,
+  requestWithRetry,
+  transformFromSirenArray,
+} from '.';
 
 test('query strings leave out what is absent and escape the rest', () => {
   expect(paramsToUrlString({ a: 1, b: null, c: undefined, d: 'x y&中' })).toBe('a=1&d=x%20y%26%E4%B8%AD');
@@ -33,6 +44,19 @@ describe('retries', () => {
     server.next('GET', '/api/thing', { hold: true });
     await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 30, retries: 0 } })).rejects.toThrow('timeout');
   });
+});
+
+test('a line that breaks in the middle of an answer is no answer, and the request is made again', async () => {
+  let requests = 0;
+  const server = createServer((_, response) => {
+    requests++;
+    response.writeHead(200, { 'Content-Length': 100 }).write('{"properties":', () => response.destroy());
+  }).listen();
+  onTestFinished(() => void server.close());
+  await once(server, 'listening');
+  CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
+  await expect(createBaseAPIRequestor()('/thing')).rejects.toThrow(NetworkError);
+  expect(requests).toBe(4);
 });
 
 test('a refusal carries what the server says, and only a 401 tells the session', async () => {

@@ -23,12 +23,13 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   const [loggingIn, setLoggingIn] = useState(false);
   const [errorText, setErrorText] = useState<string | null>(null);
   const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
-  const { mobile } = route.params;
-  const [failures, setFailures] = useState(0);
-  // An effect, because the notice holds the focus until it is gone.
-  useEffect(() => void (failures && codeView.current?.focus()), [failures]);
   const hasLeft = useRef(false);
+  const [noticesRead, setNoticesRead] = useState(0);
+  const { mobile } = route.params;
+
   useEffect(() => () => void (hasLeft.current = true), []);
+  // In an effect, because a notice holds the focus until it is gone.
+  useEffect(() => void (noticesRead && codeView.current?.focus()), [noticesRead]);
 
   async function signIn(code: string) {
     phone.keyboard.dismiss();
@@ -42,7 +43,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
 
   function tryAgain() {
     setErrorText(null);
-    setFailures(failures + 1);
+    setNoticesRead(noticesRead + 1);
   }
 
   return (
