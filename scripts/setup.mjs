@@ -1,5 +1,5 @@
 // What a machine with nothing but Node.js and npm needs before anything else can run.
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -48,3 +48,18 @@ export function installBrowser() {
   console.error('The browser tests need Chromium or Chrome: install it, or name it in CHROMIUM.');
   process.exit(1);
 }
+
+/** Runs scripts side by side until one of them ends or this one is stopped; then none is left behind. */
+export function runTogether(...scripts) {
+  const children = scripts.map(({ args, env }) =>
+    spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } }),
+  );
+  function end(code) {
+    children.forEach((child) => child.kill());
+    process.exit(code ?? 0);
+  }
+  children.forEach((child) => child.on('exit', end));
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end());
+}
+
+export const simulator = { args: ['--import', 'tsx', 'simulator/main.ts'] };

@@ -17,7 +17,7 @@ function step(name, args, env = {}) {
     let output = '';
     child.stdout.on('data', (data) => (output += data));
     child.stderr.on('data', (data) => (output += data));
-    child.on('exit', (code) => {
+    child.on('close', (code) => {
       const passed = code === 0;
       outcomes.push(passed);
       console.log(passed ? `✓ ${name}` : `✗ ${name}\n${output}`);

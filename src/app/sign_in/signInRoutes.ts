@@ -2,7 +2,7 @@ import { TransitionPresets } from '@react-navigation/stack';
 
 import { IconNames } from '../../common/components/Icon';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../navigation/comingRoutes';
+import { lazyScreen } from '../navigation/lazyScreen';
 import type { RouteMap } from '../RouteRegistry';
 import { Login } from './Login';
 import { VeriCode } from './VeriCode';
@@ -16,5 +16,8 @@ export const signInRoutes: RouteMap = {
     options: appStackNavigationOptions({ ...floating, ...TransitionPresets.ModalSlideFromBottomIOS, backIcon: IconNames.CLOSE }),
   },
   VeriCode: { screen: VeriCode, options: appStackNavigationOptions(floating) },
-  ...comingRoutes('Agreement'),
+  Agreement: {
+    screen: lazyScreen(() => import('../agreements/AgreementScreen')),
+    options: appStackNavigationOptions({ title: '' }),
+  },
 };

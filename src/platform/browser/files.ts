@@ -19,9 +19,12 @@ async function put(path: string, file: Blob) {
 }
 
 async function answerTo(url: string, init?: RequestInit) {
-  return fetch(url, init).catch((cause: unknown) => {
+  try {
+    const answer = await fetch(url, init);
+    return { status: answer.status, body: await answer.blob() };
+  } catch (cause) {
     throw new NetworkError({ cause });
-  });
+  }
 }
 
 function bytesOf(data: string, encoding: 'utf-8' | 'base64') {
@@ -60,14 +63,14 @@ export const files: Files = {
   },
 
   async download({ url, headers, path }) {
-    const answer = await answerTo(url, { headers });
-    await put(path, await answer.blob());
-    return { status: answer.status };
+    const { status, body } = await answerTo(url, { headers });
+    await put(path, body);
+    return { status };
   },
 
   async upload({ url, headers, path }) {
-    const answer = await answerTo(url, { method: 'PUT', headers, body: await read(path) });
-    return { status: answer.status };
+    const { status } = await answerTo(url, { method: 'PUT', headers, body: await read(path) });
+    return { status };
   },
 };
 
