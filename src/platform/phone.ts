@@ -8,13 +8,16 @@ import type { Ids } from './ids';
 import type { KeepAwake } from './keepAwake';
 import type { Keyboard } from './keyboard';
 import type { KeyValueStorage } from './keyValueStorage';
+import type { Links } from './links';
 import type { NativeValues } from './nativeValues';
+import type { Permissions } from './permissions';
 import type { Secrets } from './secrets';
 import type { Speech } from './speech';
 import type { SplashScreen } from './splashScreen';
 import type { StatusBar } from './statusBar';
 import type { Toast } from './toast';
 import type { UncaughtErrors } from './uncaughtErrors';
+import type { WeChat } from './weChat';
 
 /** Everything the app asks of the phone it runs on. */
 export interface Phone {
@@ -32,13 +35,16 @@ export interface Phone {
   keepAwake: KeepAwake;
   keyboard: Keyboard;
   keyValueStorage: KeyValueStorage;
+  links: Links;
   nativeValues: NativeValues;
+  permissions: Permissions;
   secrets: Secrets;
   speech: Speech;
   splashScreen: SplashScreen;
   statusBar: StatusBar;
   toast: Toast;
   uncaughtErrors: UncaughtErrors;
+  weChat: WeChat;
 }
 
 /** The phone. The entry installs it before anything else runs; unit tests install one that lives in memory. */

@@ -28,7 +28,7 @@ export function settings(phone: Phone) {
     fieldset.disabled = !phone.app;
     for (const [name, value] of Object.entries(phone.app?.settings ?? {})) {
       const field = form.elements.namedItem(name) as HTMLInputElement | HTMLSelectElement | null;
-      if (field) field.value = value;
+      if (field) field.value = String(value);
     }
   });
   return panel('安装', form, element('p', { className: 'hint' }, '更改后，应用会重新启动。'));

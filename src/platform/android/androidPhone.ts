@@ -5,14 +5,16 @@ import * as Device from 'expo-device';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { getAvailableVoicesAsync } from 'expo-speech';
 import * as SplashScreen from 'expo-splash-screen';
-import { Alert, AppState, BackHandler, Keyboard, NativeModules, StatusBar, ToastAndroid } from 'react-native';
+import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid } from 'react-native';
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { noWeChat } from '../weChat';
 import { files } from './files';
+import { permissions } from './permissions';
 import { secrets } from './secrets';
 import { uncaughtErrors } from './uncaughtErrors';
 
@@ -35,8 +37,10 @@ export const androidPhone: Phone = {
 
   files,
   http: fetchHttp,
+  permissions,
   secrets,
   uncaughtErrors,
+  weChat: noWeChat, // its software development kit needs a native project
   keyValueStorage: {
     get: (key) => storage.getItem(key),
     async multiGet(keys) {
@@ -77,6 +81,11 @@ export const androidPhone: Phone = {
       const activated = activateKeepAwakeAsync(tag);
       return () => void activated.then(() => deactivateKeepAwake(tag));
     },
+  },
+  links: {
+    canOpen: (url) => Linking.canOpenURL(url),
+    open: (url) => Linking.openURL(url),
+    openAppSettings: () => Linking.openSettings(),
   },
   speech: {
     voices: async () => (await getAvailableVoicesAsync()).map(({ identifier, language }) => ({ id: identifier, language })),

@@ -5,6 +5,8 @@ import type { Phone } from '../phone';
 import { followBrowserBack } from './browserBack';
 import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
+import { links } from './links';
+import { permissions } from './permissions';
 import { runOnce } from './runOnce';
 import { secrets } from './secrets';
 import { speech } from './speech';
@@ -32,9 +34,12 @@ export const browserPhone: Phone = {
   files,
   http: fetchHttp,
   keyValueStorage,
+  links,
+  permissions,
   secrets,
   speech,
   uncaughtErrors,
+  weChat: virtualPhone.weChat,
 
   alert: { show: showAlert },
   toast: { show: showToast },

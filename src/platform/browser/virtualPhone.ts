@@ -1,8 +1,10 @@
 import type { AppState } from '../appLife';
 import type { BackHandler } from '../backButton';
 import { nativeValueDefaults } from '../nativeValues';
+import type { PermissionName, PermissionState } from '../permissions';
 import type { StatusBarStyle } from '../statusBar';
 import { keyValueStorage } from './keyValueStorage';
+import { VirtualWeChat } from './weChat';
 
 const SETTINGS_KEY = 'virtualPhone';
 
@@ -11,6 +13,9 @@ const defaultSettings = {
   platformName: 'android' as 'android' | 'ios',
   ...nativeValueDefaults,
   appVersion: '2.3.1',
+  permissions: { camera: 'denied', photos: 'denied' } as Record<PermissionName, PermissionState>,
+  weChatInstalled: true,
+  weChatSupported: true,
 };
 
 /**
@@ -22,6 +27,9 @@ export class VirtualPhone {
   readonly uncaughtErrors: unknown[] = [];
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
+  readonly weChat = new VirtualWeChat(() => this.settings);
+  /** What the app gave to others to open, the phone's settings among them. */
+  readonly openedLinks: string[] = [];
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;
   appState: AppState = 'active';

@@ -3,6 +3,7 @@ import { v1 as timeBasedUuid } from 'uuid';
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
 
 /** A phone for unit tests: what it keeps is gone with it, and what would be shown is recorded. */
@@ -38,10 +39,13 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     backButton: { subscribe: () => () => {} },
     keepAwake: { request: () => () => {} },
     keyboard: { dismiss() {} },
+    links: { canOpen: async () => false, open: async () => {}, openAppSettings: async () => {} },
+    permissions: { check: async () => 'granted', request: async () => 'granted' },
     speech: { voices: async () => [], setDefaultLanguage() {} },
     splashScreen: { hide() {} },
     statusBar: { setStyle() {} },
     uncaughtErrors: { setScriptErrorHandler() {}, setNativeErrorHandler() {}, report() {} },
+    weChat: noWeChat,
     ...parts,
   };
   return { phone, values, secrets, shown };
