@@ -10,11 +10,12 @@ import { servePhonePage } from './server/phonePage';
 import { serveApi } from './server/serveApi';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
+import type { AppVersion } from './world/AppVersion';
 import { addDemoAccount } from './world/addDemoAccount';
 import { SmsCentre } from './world/SmsCentre';
 import { ObjectStorage } from './world/ObjectStorage';
 
-const apiPaths = /^\/(api|cms|storage)\//;
+const apiPaths = /^\/(api|cms|simulator|storage|talven)\//;
 
 /** Everything outside the phone. Tests hold this object and steer it. */
 export class Simulator {
@@ -22,6 +23,9 @@ export class Simulator {
   isLineCut = false;
   /** Every request to the API, oldest first. */
   readonly requests: ApiRequest[] = [];
+
+  /** What the app can be updated to, newest first. */
+  appVersions: AppVersion[] = [];
 
   readonly events = new LiveEvents();
   readonly accounts = new Accounts();
@@ -90,8 +94,8 @@ export class Simulator {
     // On a fresh one the app gets to see what happened.
     response.shouldKeepAlive = false;
     const [path = '/'] = (request.url ?? '/').split('?');
-    if (apiPaths.test(path)) return serveApi(this, request, response);
     if (path === '/simulator/events') return this.events.serve(response);
+    if (apiPaths.test(path)) return serveApi(this, request, response);
     if (/^\/phone(\/|$)/.test(path)) return servePhonePage(path, response);
     return this.serveAppFile(path, request, response);
   }

@@ -2,5 +2,6 @@ import type { ResourceGroup } from '../server/routes';
 import { profile } from './profile';
 import { signIn } from './signIn';
 import { storage } from './storage';
+import { versions } from './versions';
 
-export const resources: ResourceGroup[] = [signIn, profile, storage];
+export const resources: ResourceGroup[] = [signIn, profile, storage, versions];

@@ -6,13 +6,23 @@ interface Config {
   api_root: string;
   app_id: string;
   wx_app_id?: string;
+  /** Where people get the app. */
+  app_download_url: string;
+  /** The app's logo as a picture, for what is shared. */
+  app_logo_url: string;
+  customer_service_number: string;
   events_agent: { channels: Record<string, unknown> };
 }
 
+const server = process.env.EXPO_PUBLIC_API_ENDPOINT || phone.homeServer;
+
 const shared = {
-  api_endpoint: process.env.EXPO_PUBLIC_API_ENDPOINT || phone.homeServer,
+  api_endpoint: server,
   api_root: '/api',
   wx_app_id: process.env.EXPO_PUBLIC_WX_APP_ID,
+  app_download_url: `${server}/talven/download`,
+  app_logo_url: `${server}/logo.png`,
+  customer_service_number: '400-000-1234',
   events_agent: { channels: {} },
 };
 
