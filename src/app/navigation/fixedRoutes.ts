@@ -1,3 +1,4 @@
+import { kitExamplesRoutes } from '../../common/kit_examples/kitExamplesRoutes';
 import type { RouteMap } from '../RouteRegistry';
 import { createAppTabsNavigator } from '../tabs/createAppTabsNavigator';
 import { comingRoutes } from './comingRoutes';
@@ -6,4 +7,5 @@ import { comingRoutes } from './comingRoutes';
 export const fixedRoutes = (): RouteMap => ({
   UserRoot: { screen: createAppTabsNavigator(), options: { headerShown: false } },
   ...comingRoutes('PDFViewer', 'Scan'),
+  ...kitExamplesRoutes,
 });

@@ -8,6 +8,7 @@ import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { useTheme } from '../../common/components/theme';
 import { HeadTextV2 } from '../../common/components/typography';
 import { MineEmpty } from '../../common/img/scenes/MineEmpty';
+import { phone } from '../../platform/phone';
 
 type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
 
@@ -26,6 +27,9 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
         text="您的档案、设备和订单会出现在这里"
       />
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
+      {phone.nativeValues.buildEnvironment === 'debug' && (
+        <MenuButton title="组件" onPress={() => navigation.navigate('KitExamples')} />
+      )}
       <MenuButton title="退出登录" onPress={() => void signOut()} />
     </View>
   );

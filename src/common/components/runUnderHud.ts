@@ -1,0 +1,21 @@
+import type { RefObject } from 'react';
+
+import { Hud } from './Hud';
+
+/**
+ * Does a piece of work while a spinner holds the screen, and tells of a failure: with the given text, else with the
+ * error's own. Says whether it succeeded. A screen that was left meanwhile has no HUD any more, so nothing is shown.
+ */
+export async function runUnderHud(hud: RefObject<Hud | null>, work: () => Promise<unknown>, failureText?: string) {
+  hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
+  try {
+    await work();
+    hud.current?.dismiss();
+    return true;
+  } catch (error) {
+    console.error(error);
+    const title = failureText || (error as Error | undefined)?.message || '操作失败，请稍后重试';
+    hud.current?.show({ title, duration: Hud.DURATION_SHORT });
+    return false;
+  }
+}
