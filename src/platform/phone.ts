@@ -1,6 +1,7 @@
 import type { Alert } from './alert';
 import type { AppLife } from './appLife';
 import type { BackButton } from './backButton';
+import type { Clipboard } from './clipboard';
 import type { DeviceInformation } from './deviceInformation';
 import type { Files } from './files';
 import type { Http } from './http';
@@ -11,6 +12,8 @@ import type { KeyValueStorage } from './keyValueStorage';
 import type { Links } from './links';
 import type { NativeValues } from './nativeValues';
 import type { Permissions } from './permissions';
+import type { PhotoLibrary } from './photoLibrary';
+import type { Pictures } from './pictures';
 import type { Secrets } from './secrets';
 import type { Speech } from './speech';
 import type { SplashScreen } from './splashScreen';
@@ -28,6 +31,7 @@ export interface Phone {
   alert: Alert;
   appLife: AppLife;
   backButton: BackButton;
+  clipboard: Clipboard;
   deviceInformation: DeviceInformation;
   files: Files;
   http: Http;
@@ -38,6 +42,8 @@ export interface Phone {
   links: Links;
   nativeValues: NativeValues;
   permissions: Permissions;
+  photoLibrary: PhotoLibrary;
+  pictures: Pictures;
   secrets: Secrets;
   speech: Speech;
   splashScreen: SplashScreen;

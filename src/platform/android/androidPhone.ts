@@ -1,5 +1,6 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { nativeApplicationVersion } from 'expo-application';
+import { setStringAsync } from 'expo-clipboard';
 import { getRandomBytes } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
@@ -15,6 +16,8 @@ import type { Phone } from '../phone';
 import { noWeChat } from '../weChat';
 import { files } from './files';
 import { permissions } from './permissions';
+import { photoLibrary } from './photoLibrary';
+import { pictures } from './pictures';
 import { secrets } from './secrets';
 import { uncaughtErrors } from './uncaughtErrors';
 
@@ -38,6 +41,8 @@ export const androidPhone: Phone = {
   files,
   http: fetchHttp,
   permissions,
+  photoLibrary,
+  pictures,
   secrets,
   uncaughtErrors,
   weChat: noWeChat, // its software development kit needs a native project
@@ -73,6 +78,7 @@ export const androidPhone: Phone = {
       return () => subscription.remove();
     },
   },
+  clipboard: { setText: (text) => void setStringAsync(text) },
   ids: { timeBased: () => timeBasedUuid({ rng: () => getRandomBytes(16) }) },
   keyboard: { dismiss: () => Keyboard.dismiss() },
   keepAwake: {

@@ -7,6 +7,7 @@ import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
 import { permissions } from './permissions';
+import { pictures } from './pictures';
 import { runOnce } from './runOnce';
 import { secrets } from './secrets';
 import { speech } from './speech';
@@ -36,6 +37,8 @@ export const browserPhone: Phone = {
   keyValueStorage,
   links,
   permissions,
+  photoLibrary: virtualPhone.photoLibrary,
+  pictures,
   secrets,
   speech,
   uncaughtErrors,
@@ -51,6 +54,7 @@ export const browserPhone: Phone = {
     exit: () => virtualPhone.closeApp(),
   },
   backButton: { subscribe: (handler) => virtualPhone.onBackPress(handler) },
+  clipboard: { setText: (text) => virtualPhone.copy(text) },
   ids: { timeBased: () => timeBasedUuid() },
   keyboard: {
     dismiss: () => document.activeElement instanceof HTMLElement && document.activeElement.blur(),

@@ -4,13 +4,13 @@ import { database } from './database';
 
 const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-async function read(path: string) {
+export async function readFile(path: string) {
   const file = await (await database).get('files', path);
   if (!file) throw new Error(`No such file: ${path}`);
   return file;
 }
 
-async function put(path: string, file: Blob) {
+export async function writeBlob(path: string, file: Blob) {
   const transaction = (await database).transaction('files', 'readwrite');
   // As on a phone, a file needs its directory.
   if ((await transaction.store.getKey(parentOf(path))) === undefined) throw new Error(`No such directory: ${parentOf(path)}`);
@@ -49,9 +49,9 @@ export const files: Files = {
     return paths.map((path) => path.slice(directory.length + 1)).filter((name) => !name.includes('/'));
   },
 
-  write: (path, data, encoding) => put(path, new Blob([bytesOf(data, encoding)])),
+  write: (path, data, encoding) => writeBlob(path, new Blob([bytesOf(data, encoding)])),
 
-  copy: async (from, to) => put(to, await read(from)),
+  copy: async (from, to) => writeBlob(to, await readFile(from)),
 
   async move(from, to) {
     await files.copy(from, to);
@@ -64,15 +64,15 @@ export const files: Files = {
 
   async download({ url, headers, path }) {
     const { status, body } = await answerTo(url, { headers });
-    await put(path, body);
+    await writeBlob(path, body);
     return { status };
   },
 
   async upload({ url, headers, path }) {
-    const { status } = await answerTo(url, { method: 'PUT', headers, body: await read(path) });
+    const { status } = await answerTo(url, { method: 'PUT', headers, body: await readFile(path) });
     return { status };
   },
 };
 
 /** The address at which the page itself can show a file; release it with `URL.revokeObjectURL`. */
-export const objectUrlOf = async (path: string) => URL.createObjectURL(await read(path));
+export const objectUrlOf = async (path: string) => URL.createObjectURL(await readFile(path));

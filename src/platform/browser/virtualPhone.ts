@@ -4,6 +4,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import type { StatusBarStyle } from '../statusBar';
 import { keyValueStorage } from './keyValueStorage';
+import { VirtualPhotoLibrary } from './photoLibrary';
 import { VirtualWeChat } from './weChat';
 
 const SETTINGS_KEY = 'virtualPhone';
@@ -28,6 +29,8 @@ export class VirtualPhone {
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
   readonly weChat = new VirtualWeChat(() => this.settings);
+  readonly photoLibrary = new VirtualPhotoLibrary();
+  clipboard = '';
   /** What the app gave to others to open, the phone's settings among them. */
   readonly openedLinks: string[] = [];
   statusBarStyle: StatusBarStyle = 'dark-content';
@@ -44,6 +47,12 @@ export class VirtualPhone {
   /** What the app reads only once takes effect with its next start. */
   change(settings: Partial<typeof defaultSettings>) {
     localStorage.setItem(SETTINGS_KEY, JSON.stringify({ ...this.settings, ...settings }));
+  }
+
+  /** Onto the clipboard of the machine, too, where the browser allows it. */
+  copy(text: string) {
+    this.clipboard = text;
+    navigator.clipboard?.writeText(text).catch(() => {});
   }
 
   pressBack() {

@@ -10,7 +10,7 @@ import { memoryFiles } from './memoryFiles';
 export function createMemoryPhone(parts: Partial<Phone> = {}) {
   const values = new Map<string, string>();
   const secrets = new Map<string, string>();
-  const shown = { alerts: [] as string[], toasts: [] as string[] };
+  const shown = { alerts: [] as string[], toasts: [] as string[], clipboard: '' };
 
   const phone: Phone = {
     platformName: 'android',
@@ -36,11 +36,14 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     alert: { show: ({ title, message }) => void shown.alerts.push([title, message].filter(Boolean).join(': ')) },
     toast: { show: (text) => void shown.toasts.push(text) },
     appLife: { state: 'active', onStateChange: () => () => {}, exit() {} },
+    clipboard: { setText: (text) => void (shown.clipboard = text) },
     backButton: { subscribe: () => () => {} },
     keepAwake: { request: () => () => {} },
     keyboard: { dismiss() {} },
     links: { canOpen: async () => false, open: async () => {}, openAppSettings: async () => {} },
     permissions: { check: async () => 'granted', request: async () => 'granted' },
+    photoLibrary: { save: async () => 'photo', delete: async () => {} },
+    pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
     speech: { voices: async () => [], setDefaultLanguage() {} },
     splashScreen: { hide() {} },
     statusBar: { setStyle() {} },

@@ -1,0 +1,12 @@
+import type { PhotoLibrary } from '../photoLibrary';
+
+export const photoLibrary: PhotoLibrary = {
+  async save(fileUrl) {
+    const { Asset } = await import('expo-media-library');
+    return (await Asset.create(fileUrl)).id;
+  },
+  async delete(id) {
+    const { Asset } = await import('expo-media-library');
+    await new Asset(id).delete();
+  },
+};

@@ -1,0 +1,27 @@
+import type { View } from 'react-native';
+
+import { files, writeBlob } from './browser/files';
+
+const DIRECTORY = `${files.cacheDirectory}/captures`;
+/** A phone's, so that the picture is as sharp as there; a desk's screen has fewer. */
+const PIXELS_PER_POINT = 3;
+/** Browsers draw nothing that is longer. */
+const LONGEST_SIDE = 16384;
+
+let count = 0;
+
+export async function captureView(view: View | null) {
+  const element = view as unknown as HTMLElement | null;
+  if (!element) throw new Error('The view is gone');
+  const { domToBlob } = await import('modern-screenshot');
+  await document.fonts.ready;
+  const scale = Math.min(PIXELS_PER_POINT, LONGEST_SIDE / Math.max(element.offsetWidth, element.offsetHeight));
+  const picture = await domToBlob(element, { scale });
+
+  // What the last run of the app has captured is of no use any more.
+  if (!count) for (const name of await files.list(DIRECTORY)) await files.delete(`${DIRECTORY}/${name}`);
+  await files.makeDirectory(DIRECTORY);
+  const path = `${DIRECTORY}/${++count}.png`;
+  await writeBlob(path, picture);
+  return `file://${path}`;
+}
