@@ -1,7 +1,8 @@
 import type { ResourceGroup } from '../server/routes';
+import { healthInfo } from './healthInfo';
 import { profile } from './profile';
 import { signIn } from './signIn';
 import { storage } from './storage';
 import { versions } from './versions';
 
-export const resources: ResourceGroup[] = [signIn, profile, storage, versions];
+export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions];

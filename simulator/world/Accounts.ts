@@ -14,11 +14,19 @@ export interface Profile {
   tags?: string[];
 }
 
+export interface HealthArchive {
+  hobby?: object;
+  diet_habit?: object;
+  diseases?: object[];
+}
+
 export class Account {
   /** Turns false when the server ends the account's sign-ins; the app learns of it at its next start. */
   valid = true;
   /** The newest one. */
   token = '';
+  /** A new account has none. */
+  healthArchive?: HealthArchive;
   private readonly tokens = new Set<string>();
 
   constructor(

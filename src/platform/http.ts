@@ -20,6 +20,6 @@ export class NetworkError extends Error {
   override name = 'NetworkError';
 
   constructor(options?: ErrorOptions) {
-    super('网络连接失败，请检查网络', options);
+    super('网络异常，请重试', options);
   }
 }

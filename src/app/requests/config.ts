@@ -11,6 +11,10 @@ interface Config {
   /** The app's logo as a picture, for what is shared. */
   app_logo_url: string;
   customer_service_number: string;
+  /** The WeChat account ("gh_…") of each mini program that cards open, by the name the app has for it. */
+  wx_mini_programs: Record<string, string | undefined>;
+  /** The WeChat account of the mini program that is the maker's own site. */
+  wx_official_site: string;
   events_agent: { channels: Record<string, unknown> };
 }
 
@@ -23,6 +27,8 @@ const shared = {
   app_download_url: `${server}/talven/download`,
   app_logo_url: `${server}/logo.png`,
   customer_service_number: '400-000-1234',
+  wx_mini_programs: { quillanbrosway: process.env.EXPO_PUBLIC_WX_MINI_PROGRAM || 'gh_000000000001' },
+  wx_official_site: process.env.EXPO_PUBLIC_WX_OFFICIAL_SITE || 'gh_000000000002',
   events_agent: { channels: {} },
 };
 
