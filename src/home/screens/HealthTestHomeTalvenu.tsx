@@ -5,9 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { HomeEmpty } from '../../common/img/scenes/HomeEmpty';
 import { MessageButton } from '../components/MessageButton';
+import { ScanButton } from '../components/ScanButton';
 
 const HeaderButtons = () => (
   <View style={styles.buttons}>
+    <ScanButton />
     <MessageButton />
   </View>
 );
