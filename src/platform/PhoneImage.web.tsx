@@ -1,19 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 
 import { objectUrlOf } from './browser/files';
 
 const FILE_SCHEME = 'file://';
 
+type OnError = NonNullable<ImageProps['onError']>;
+
 /** An image that can also show a file of the phone, which a page has no address for. */
-export function PhoneImage({ source, ...props }: ImageProps) {
-  const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
-  const url = useFileUrl(uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined);
-  return <Image source={url === undefined ? source : { uri: url }} {...props} />;
+export function PhoneImage({ source, onError, ...props }: ImageProps) {
+  const uri = source && typeof source === 'object' && 'uri' in source ? source.uri : undefined;
+  const path = uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined;
+  const handleError = useStable(onError);
+  const url = useFileUrl(path, handleError);
+  return <Image source={path === undefined ? source : url ? { uri: url } : undefined} onError={handleError} {...props} />;
 }
 
-/** Empty until the file is there, and undefined without one to show. */
-function useFileUrl(path?: string) {
+/** The image would load again for each new function that it is given. */
+function useStable(onError?: OnError): OnError {
+  const latest = useRef(onError);
+  useEffect(() => {
+    latest.current = onError;
+  });
+  const [stable] = useState(() => (event: Parameters<OnError>[0]) => latest.current?.(event));
+  return stable;
+}
+
+/** Empty until the file is there. */
+function useFileUrl(path: string | undefined, onError: OnError) {
   const [url, setUrl] = useState('');
   useEffect(() => {
     if (!path) return;
@@ -21,13 +35,13 @@ function useFileUrl(path?: string) {
     const opening = objectUrlOf(path);
     opening.then(
       (opened) => isGone || setUrl(opened),
-      (error: unknown) => console.warn(`Cannot show ${path}`, error),
+      (error: unknown) => isGone || onError({ nativeEvent: { error } } as Parameters<OnError>[0]),
     );
     return () => {
       isGone = true;
       setUrl('');
       opening.then(URL.revokeObjectURL, () => {});
     };
-  }, [path]);
-  return path === undefined ? undefined : url;
+  }, [path, onError]);
+  return url;
 }

@@ -2,12 +2,12 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { withAppContext, type FromAppContext } from '../../app/withAppContext';
+import { Avatar } from '../../common/components/avatars/Avatar';
 import { Button } from '../../common/components/controls/Button';
 import { Dialog } from '../../common/components/Dialog';
 import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { useTheme } from '../../common/components/theme';
 import { HeadTextV2 } from '../../common/components/typography';
-import { MineEmpty } from '../../common/img/scenes/MineEmpty';
 import { phone } from '../../platform/phone';
 
 type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
@@ -22,7 +22,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
   return (
     <View style={styles.screen}>
       <EmptyScreen
-        picture={<MineEmpty />}
+        picture={<Avatar profile={userProfile} size={96} />}
         title={userProfile.name ?? userProfile.mobile ?? ''}
         text="您的档案、设备和订单会出现在这里"
       />

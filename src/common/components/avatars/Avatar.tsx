@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+
+import type { UserProfileModel } from '../../../app/profile/UserProfileModel';
+import { PhoneImage } from '../../../platform/PhoneImage';
+import { AvatarFrame, type AvatarLook } from './AvatarFrame';
+import { defaultUserAvatar } from './defaultAvatars';
+
+interface AvatarProps extends AvatarLook {
+  profile: Pick<UserProfileModel, 'avatar' | 'gender'>;
+}
+
+/** The picture of an account that is signed in on this phone. */
+export const Avatar = observer(function Avatar({ profile, ...look }: AvatarProps) {
+  const { avatar, gender } = profile;
+  const path = avatar?.localPath;
+  const [failedPath, setFailedPath] = useState<string>();
+
+  return (
+    <AvatarFrame
+      {...look}
+      picture={(size) =>
+        path && path !== failedPath ? (
+          <PhoneImage
+            source={{ uri: `file://${path}` }}
+            resizeMode="cover"
+            style={{ width: size, height: size }}
+            onError={() => setFailedPath(path)}
+          />
+        ) : (
+          defaultUserAvatar(size, gender)
+        )
+      }
+    />
+  );
+});
