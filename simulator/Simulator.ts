@@ -8,6 +8,7 @@ import { Faults, type Fault } from './server/Faults';
 import { LiveEvents } from './server/LiveEvents';
 import { servePhonePage } from './server/phonePage';
 import { serveApi } from './server/serveApi';
+import { Sockets } from './server/sockets';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import type { AppVersion } from './world/AppVersion';
@@ -29,6 +30,7 @@ export class Simulator {
 
   readonly events = new LiveEvents();
   readonly accounts = new Accounts();
+  readonly sockets = new Sockets(this.accounts);
   readonly sms = new SmsCentre(this.events);
   readonly storage = new ObjectStorage();
   readonly faults = new Faults();
@@ -42,6 +44,9 @@ export class Simulator {
   });
 
   constructor(private readonly serveAppFile: ReturnType<typeof staticFiles>) {
+    this.server.on('upgrade', (request, line, head) =>
+      this.isLineCut ? line.destroy() : this.sockets.accept(request, line, head),
+    );
     addDemoAccount(this);
   }
 
@@ -55,6 +60,7 @@ export class Simulator {
   async close() {
     this.server.close();
     this.server.closeAllConnections();
+    this.sockets.drop();
     await once(this.server, 'close');
   }
 
@@ -83,6 +89,7 @@ export class Simulator {
   /** As if the server were switched off; the app itself still loads. */
   cutLine() {
     this.isLineCut = true;
+    this.sockets.drop();
   }
 
   restoreLine() {

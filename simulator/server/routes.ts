@@ -3,7 +3,7 @@ import type { Account } from '../world/Accounts';
 import { Refusal, type Answer } from './answers';
 import type { ApiRequest } from './ApiRequest';
 
-type ParameterNames<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
+export type ParameterNames<Path> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | ParameterNames<Rest>
   : Path extends `${string}:${infer Name}`
     ? Name
@@ -26,10 +26,13 @@ export interface Route {
 /** The routes of one group of resources. A group keeps what only it needs to itself. */
 export type ResourceGroup = (simulator: Simulator) => Route[];
 
+/** Matches a path such as '/articles/:id', and names its parts. */
+export const pathPattern = (path: string) => new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`);
+
 /** A route such as 'GET /api/articles/:id' that asks for no sign-in. */
 export function anyone<Address extends string>(address: Address, answer: (call: Call<ParameterNames<Address>>) => Answer): Route {
   const [method = '', path = ''] = address.split(' ');
-  return { method, path: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`), answer };
+  return { method, path: pathPattern(path), answer };
 }
 
 /** A route for people who are signed in; below ':uid' lie the resources of that account alone. */

@@ -21,6 +21,7 @@ import type { StatusBar } from './statusBar';
 import type { Toast } from './toast';
 import type { UncaughtErrors } from './uncaughtErrors';
 import type { WeChat } from './weChat';
+import type { WebSockets } from './webSockets';
 
 /** Everything the app asks of the phone it runs on. */
 export interface Phone {
@@ -51,6 +52,7 @@ export interface Phone {
   toast: Toast;
   uncaughtErrors: UncaughtErrors;
   weChat: WeChat;
+  webSockets: WebSockets;
 }
 
 /** The phone. The entry installs it before anything else runs; unit tests install one that lives in memory. */

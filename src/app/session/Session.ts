@@ -9,6 +9,7 @@ import {
   type Requestor,
 } from '../requests';
 import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences, UserPreferenceKeys } from '../storage';
+import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import { EventStream } from './EventStream';
 import { mobileLogin } from './mobileLogin';
 
@@ -41,6 +42,7 @@ export class Session {
   readonly requestHealthCenterApi: Requestor;
   readonly requestAppRuntimeApi: Requestor;
   readonly requestCMSApi: Requestor;
+  private readonly connectSocket = createHealthCenterSocketConnector();
 
   /** Signs in. The account's data on this phone starts afresh, unless the account is signed in here already. */
   static async login({ mobile, code }: { mobile: string; code: string }, { appContext }: { appContext: AppContextRecord }) {
@@ -100,6 +102,11 @@ export class Session {
     this.requestAppRuntimeApi = this.withToken(createAppRuntimeAPIRequestor(onExpired));
     // The content service answers 401 for reasons of its own, which must not sign anybody out.
     this.requestCMSApi = this.withToken(createCMSAPIRequestor());
+  }
+
+  /** A live line to the health center. It ends at the first failure: a `SocketReconnector` keeps one open. */
+  connectHealthCenterSocket(path: string, options: SocketOptions = {}) {
+    return this.connectSocket(path, { session: { token: this.token }, ...options });
   }
 
   get ended() {

@@ -13,6 +13,7 @@ import type { AppState as State } from '../appLife';
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { files } from './files';
 import { permissions } from './permissions';
@@ -46,6 +47,7 @@ export const androidPhone: Phone = {
   secrets,
   uncaughtErrors,
   weChat: noWeChat, // its software development kit needs a native project
+  webSockets: standardWebSockets(WebSocket),
   keyValueStorage: {
     get: (key) => storage.getItem(key),
     async multiGet(keys) {

@@ -2,6 +2,7 @@ import { v1 as timeBasedUuid } from 'uuid';
 
 import { fetchHttp } from '../fetchHttp';
 import type { Phone } from '../phone';
+import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
 import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
@@ -43,6 +44,7 @@ export const browserPhone: Phone = {
   speech,
   uncaughtErrors,
   weChat: virtualPhone.weChat,
+  webSockets: standardWebSockets(WebSocket),
 
   alert: { show: showAlert },
   toast: { show: showToast },

@@ -1,8 +1,10 @@
 import { v1 as timeBasedUuid } from 'uuid';
+import { WebSocket } from 'ws';
 
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
 
@@ -49,6 +51,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     statusBar: { setStyle() {} },
     uncaughtErrors: { setScriptErrorHandler() {}, setNativeErrorHandler() {}, report() {} },
     weChat: noWeChat,
+    webSockets: standardWebSockets(WebSocket),
     ...parts,
   };
   return { phone, values, secrets, shown };

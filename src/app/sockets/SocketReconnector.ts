@@ -1,0 +1,33 @@
+import type { WebSocketConnection } from './WebSocketConnection';
+
+const RECONNECT_MS = 3000;
+
+/** Gives a new connection, with the caller's handlers on it. */
+export type ConnectionFactory = () => WebSocketConnection;
+
+/** Keeps a line open until `shutdown`: each time that it closes, a new connection follows. */
+export class SocketReconnector {
+  private connection: WebSocketConnection | null = null;
+  private isShutDown = false;
+  private readonly reconnectStrategy: () => number;
+
+  constructor(
+    private readonly connect: ConnectionFactory,
+    { reconnectStrategy = () => RECONNECT_MS }: { reconnectStrategy?: () => number } = {},
+  ) {
+    this.reconnectStrategy = reconnectStrategy;
+    this.createConnection();
+  }
+
+  shutdown() {
+    this.isShutDown = true;
+    this.connection?.close();
+    this.connection = null;
+  }
+
+  private createConnection() {
+    if (this.isShutDown) return;
+    this.connection = this.connect();
+    this.connection.on('close', () => void setTimeout(() => this.createConnection(), this.reconnectStrategy()));
+  }
+}

@@ -1,0 +1,3 @@
+export * from './createHealthCenterSocketConnector';
+export * from './SocketReconnector';
+export * from './WebSocketConnection';
