@@ -2,6 +2,7 @@ import type { ComponentType, RefObject } from 'react';
 
 import type { Hud } from '../components/Hud';
 import { HudExamples } from './HudExamples';
+import { SharingExamples } from './SharingExamples';
 
 export interface ExamplesProps {
   /** That of the page. */
@@ -11,4 +12,5 @@ export interface ExamplesProps {
 /** What the page to try the kit shows, in its order: a title, and a component with the piece in each of its states. */
 export const examples: readonly { title: string; Examples: ComponentType<ExamplesProps> }[] = [
   { title: '加载与短消息', Examples: HudExamples },
+  { title: '分享', Examples: SharingExamples },
 ];

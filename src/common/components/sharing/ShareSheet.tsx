@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ModalLayer } from '../../../platform/ModalLayer';
+import { Button } from '../controls/Button';
+import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../safeArea';
+import { useTheme } from '../theme';
+
+interface ShareSheetProps {
+  isVisible?: boolean;
+  onClose: () => void;
+  /** What lies between the dimmed screen and the sheet. */
+  behind?: ReactNode;
+  /** The text of the button that closes it. */
+  cancel: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A white sheet at the bottom of the dimmed screen. The back button and a tap beside it close it. */
+export function ShareSheet({ isVisible = true, onClose, behind, cancel, style, children }: ShareSheetProps) {
+  const { colors, spacings } = useTheme();
+  return (
+    <ModalLayer visible={isVisible} onRequestClose={onClose} animationType="fade">
+      <View style={styles.layer}>
+        <Pressable
+          accessibilityLabel="关闭"
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray70 }]}
+          onPress={onClose}
+        />
+        {behind}
+        <View style={[styles.sheet, style]}>
+          {children}
+          <View style={{ height: spacings.thinLineWidth, backgroundColor: colors.lineGray }} />
+          <Button style={styles.cancel} onPress={onClose}>
+            {cancel}
+          </Button>
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { backgroundColor: 'white', overflow: 'hidden', ...ifiPhoneX({ paddingBottom: BOTTOM_DANGER_HEIGHT }) },
+  cancel: { height: 56 },
+});
