@@ -13,6 +13,7 @@ import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import type { AppVersion } from './world/AppVersion';
 import { addDemoAccount } from './world/addDemoAccount';
+import { PushUsers } from './world/PushUsers';
 import { SmsCentre } from './world/SmsCentre';
 import { ObjectStorage } from './world/ObjectStorage';
 
@@ -29,10 +30,11 @@ export class Simulator {
   appVersions: AppVersion[] = [];
 
   readonly events = new LiveEvents();
-  readonly accounts = new Accounts();
+  readonly accounts = new Accounts(this.events);
   readonly sockets = new Sockets(this.accounts);
   readonly sms = new SmsCentre(this.events);
   readonly storage = new ObjectStorage();
+  readonly pushUsers = new PushUsers();
   readonly faults = new Faults();
   readonly routes = resources.flatMap((group) => group(this));
 

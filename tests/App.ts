@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
+import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
 
 /** The app on a phone, as a person sees it. */
@@ -34,6 +35,16 @@ export class App {
 
   tab(name: string) {
     return this.page.getByRole('tab', { name });
+  }
+
+  /** Opens a screen by its route, with a tap on a notification; `uid` names the account that it is for. */
+  openLink(route: string, params?: object, uid?: string) {
+    return this.tapNotification(navigationLink({ route, params: params && JSON.stringify(params), uid }));
+  }
+
+  async tapNotification(link: string) {
+    if (this.page.url().endsWith('/closed.html')) await this.open();
+    await this.page.evaluate((link) => window.virtualPhone.pushes.tapNotification(link), link);
   }
 
   pressBack() {

@@ -34,6 +34,18 @@ export class Phone {
     this.frame.contentWindow?.location.replace('/');
   }
 
+  /** The tap brings the app to the front, or starts it. */
+  tapNotification(link: string) {
+    const { app } = this;
+    if (app) {
+      app.setAppState('active');
+      app.pushes.tapNotification(link);
+    } else {
+      this.frame.addEventListener('load', () => this.app?.pushes.tapNotification(link), { once: true });
+      this.startApp();
+    }
+  }
+
   /** Puts a code into the field that waits for one, as a phone does. Says whether there is such a field. */
   fillInCode(code: string) {
     const page = this.frame.contentDocument;

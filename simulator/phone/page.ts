@@ -1,6 +1,8 @@
 import './page.css';
 import { buttons } from './panels/buttons';
+import { links } from './panels/links';
 import { messages } from './panels/messages';
+import { notifications } from './panels/notifications';
 import { settings } from './panels/settings';
 import { Phone } from './Phone';
 
@@ -8,8 +10,8 @@ const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
 // A panel is a function in a file of its own; it stands where its name stands here.
-document.querySelector('#phone-panels')!.append(...[buttons, settings].map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...[messages].map((panel) => panel(phone, events)));
+document.querySelector('#phone-panels')!.append(...[buttons, notifications, settings].map((panel) => panel(phone)));
+document.querySelector('#world-panels')!.append(...[messages, links].map((panel) => panel(phone, events)));
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

@@ -2,7 +2,7 @@ import { done, Refusal, resource } from '../server/answers';
 import { signedIn, type ResourceGroup } from '../server/routes';
 import type { ObjectStorage } from '../world/ObjectStorage';
 
-export const profile: ResourceGroup = ({ storage }) => [
+export const profile: ResourceGroup = ({ accounts, storage }) => [
   signedIn('GET /api/users/:uid/profile', ({ account, headers }) => {
     const { avatar, ...fields } = account.profile;
     const download = avatar && storage.signedAddress('GET', avatar.filename, headers.host);
@@ -15,6 +15,7 @@ export const profile: ResourceGroup = ({ storage }) => [
       throw new Refusal(400, 'InvalidParameter', 'Expected one field of the profile with a value that fits it');
     }
     Object.assign(account.profile, body);
+    accounts.show();
     return done;
   }),
 

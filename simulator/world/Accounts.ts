@@ -1,5 +1,7 @@
 import { randomBytes } from 'node:crypto';
 
+import type { LiveEvents } from '../server/LiveEvents';
+
 export interface Profile {
   mobile: string;
   name?: string;
@@ -18,6 +20,11 @@ export interface HealthArchive {
   hobby?: object;
   diet_habit?: object;
   diseases?: object[];
+}
+
+export interface KnownAccount {
+  uid: string;
+  name: string;
 }
 
 export class Account {
@@ -52,12 +59,23 @@ export class Accounts {
   private readonly accounts: Account[] = [];
   private lastUid = 10000;
 
+  constructor(private readonly events: LiveEvents) {}
+
   add({ uid = String(++this.lastUid), ...profile }: Profile & { uid?: string }) {
     const taken = this.accounts.some((account) => account.uid === uid || account.profile.mobile === profile.mobile);
     if (taken) throw new Error(`There is an account with the uid ${uid} or the number ${profile.mobile} already`);
     const account = new Account(uid, profile);
     this.accounts.push(account);
+    this.show();
     return account;
+  }
+
+  /** Tells phone pages who there is. */
+  show() {
+    this.events.show(
+      'accounts',
+      this.accounts.map(({ uid, profile: { name, mobile } }): KnownAccount => ({ uid, name: name ?? mobile })),
+    );
   }
 
   ofMobile(mobile: string) {

@@ -32,6 +32,7 @@ class StartUp {
       configure({ enforceActions: 'observed' });
       const appSpace = await AppSpace.create({ hooks: featureHooks });
       this.end(AppContext.create(appSpace));
+      void appSpace.appPushManager.start();
     } catch (error) {
       EventsAgent.onJSError(error);
       console.error(error);

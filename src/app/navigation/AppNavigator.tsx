@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { NavPageEventsGenerator } from '../../analytics/NavPageEventsGenerator';
 import { useTheme } from '../../common/components/theme';
+import { phone } from '../../platform/phone';
 import { TempContext } from '../viewContexts';
 import { withAppContext, type FromAppContext } from '../withAppContext';
 import { AppNavigationContainer } from './AppNavigationContainer';
@@ -25,7 +26,9 @@ export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCen
   };
   const [MainStack] = useState(() => {
     Object.assign(screenProps, current);
-    return kyvCreateStackNavigator({ ...appSpace.routes.routes, ...fixedRoutes() }, { initialRouteName: 'UserRoot' });
+    const routes = { ...appSpace.routes.routes, ...fixedRoutes() };
+    phone.pushes.offerScreens(Object.keys(routes));
+    return kyvCreateStackNavigator(routes, { initialRouteName: 'UserRoot' });
   });
   const [onStateChange] = useState(followPages);
 

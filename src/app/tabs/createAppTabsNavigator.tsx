@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { MineDrawer } from '../../mine/components/MineDrawer';
 import type { AppSpace } from '../AppSpace';
+import { OpenLink } from '../links/OpenLink';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
 import { withAppContext, type FromAppContext } from '../withAppContext';
@@ -49,6 +50,7 @@ export function createAppTabsNavigator() {
     if (needsGuide) return <NewUserGuide navigation={navigation} onClose={finishGuide} />;
     return (
       <>
+        <OpenLink forUser={userSpace.uid} navigation={navigation} />
         <DeviceBackExit />
         <MineDrawer open={menuOpen} onClose={() => setMenuOpen(false)} navigation={navigation}>
           <Tabs enableExperiments={appSpace.experimentsSettings.enableExperiments} />

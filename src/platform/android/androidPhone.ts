@@ -10,12 +10,15 @@ import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusB
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
+import { keptDeviceId } from '../deviceId';
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { noPushes } from '../pushes';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { files } from './files';
+import { notifications } from './notifications';
 import { permissions } from './permissions';
 import { photoLibrary } from './photoLibrary';
 import { pictures } from './pictures';
@@ -23,6 +26,7 @@ import { secrets } from './secrets';
 import { uncaughtErrors } from './uncaughtErrors';
 
 const storage = createAsyncStorage('phone');
+const ids = { timeBased: () => timeBasedUuid({ rng: () => getRandomBytes(16) }) };
 let keepAwakeRequests = 0;
 
 // Called when the app's script begins, before the system would hide it by itself.
@@ -39,15 +43,18 @@ export const androidPhone: Phone = {
     appVersion: nativeApplicationVersion ?? '',
   },
 
+  deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   files,
   http: fetchHttp,
+  notifications,
   permissions,
   photoLibrary,
   pictures,
+  pushes: noPushes, // the push services, and WeChat, need a native project
   secrets,
   uncaughtErrors,
-  weChat: noWeChat, // its software development kit needs a native project
   webSockets: standardWebSockets(WebSocket),
+  weChat: noWeChat,
   keyValueStorage: {
     get: (key) => storage.getItem(key),
     async multiGet(keys) {
@@ -81,7 +88,7 @@ export const androidPhone: Phone = {
     },
   },
   clipboard: { setText: (text) => void setStringAsync(text) },
-  ids: { timeBased: () => timeBasedUuid({ rng: () => getRandomBytes(16) }) },
+  ids,
   keyboard: { dismiss: () => Keyboard.dismiss() },
   keepAwake: {
     request() {

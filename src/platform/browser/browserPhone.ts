@@ -1,9 +1,8 @@
-import { v1 as timeBasedUuid } from 'uuid';
-
 import { fetchHttp } from '../fetchHttp';
 import type { Phone } from '../phone';
 import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
+import { deviceId, ids } from './deviceId';
 import { files } from './files';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
@@ -33,13 +32,16 @@ export const browserPhone: Phone = {
     return { brand: 'Lanqi', model: 'Virtual Phone', isEmulator: false, appVersion: virtualPhone.settings.appVersion };
   },
 
+  deviceId,
   files,
   http: fetchHttp,
   keyValueStorage,
   links,
+  notifications: { areAllowed: async () => virtualPhone.settings.notificationsAllowed },
   permissions,
   photoLibrary: virtualPhone.photoLibrary,
   pictures,
+  pushes: virtualPhone.pushes,
   secrets,
   speech,
   uncaughtErrors,
@@ -57,7 +59,7 @@ export const browserPhone: Phone = {
   },
   backButton: { subscribe: (handler) => virtualPhone.onBackPress(handler) },
   clipboard: { setText: (text) => virtualPhone.copy(text) },
-  ids: { timeBased: () => timeBasedUuid() },
+  ids,
   keyboard: {
     dismiss: () => document.activeElement instanceof HTMLElement && document.activeElement.blur(),
   },

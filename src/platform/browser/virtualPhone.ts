@@ -3,8 +3,10 @@ import type { BackHandler } from '../backButton';
 import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import type { StatusBarStyle } from '../statusBar';
+import { deviceId } from './deviceId';
 import { keyValueStorage } from './keyValueStorage';
 import { VirtualPhotoLibrary } from './photoLibrary';
+import { VirtualPushes } from './pushes';
 import { VirtualWeChat } from './weChat';
 
 const SETTINGS_KEY = 'virtualPhone';
@@ -15,6 +17,7 @@ const defaultSettings = {
   ...nativeValueDefaults,
   appVersion: '2.3.1',
   permissions: { camera: 'denied', photos: 'denied' } as Record<PermissionName, PermissionState>,
+  notificationsAllowed: true,
   weChatInstalled: true,
   weChatSupported: true,
 };
@@ -28,6 +31,7 @@ export class VirtualPhone {
   readonly uncaughtErrors: unknown[] = [];
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
+  readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
   readonly weChat = new VirtualWeChat(() => this.settings);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';

@@ -4,6 +4,7 @@ import { WebSocket } from 'ws';
 import { fetchHttp } from '../fetchHttp';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
+import { noPushes } from '../pushes';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
@@ -18,6 +19,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     platformName: 'android',
     homeServer: 'http://localhost',
     nativeValues: nativeValueDefaults,
+    deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
     files: memoryFiles(),
     http: fetchHttp,
@@ -43,9 +45,11 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     keepAwake: { request: () => () => {} },
     keyboard: { dismiss() {} },
     links: { canOpen: async () => false, open: async () => {}, openAppSettings: async () => {} },
+    notifications: { areAllowed: async () => true },
     permissions: { check: async () => 'granted', request: async () => 'granted' },
     photoLibrary: { save: async () => 'photo', delete: async () => {} },
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
+    pushes: noPushes,
     speech: { voices: async () => [], setDefaultLanguage() {} },
     splashScreen: { hide() {} },
     statusBar: { setStyle() {} },
