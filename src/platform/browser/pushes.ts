@@ -16,11 +16,11 @@ export class VirtualPushes implements Pushes {
   listen = (listener: (event: AppPushEvent) => void) => void (this.listener = listener);
   offerScreens = (names: string[]) => void (this.screens = names);
 
-  setReady = async () => {
+  setReady = () => {
     const kept = this.kept ?? [];
     this.kept = null;
     kept.forEach((event) => this.listener(event));
-    this.send({ provider: 'umeng', type: 'registerSuccess', deviceToken: `token-${await this.getUDID()}` });
+    void this.reportToken();
   };
 
   setBadgeNumber = (number: number) => {
@@ -40,5 +40,9 @@ export class VirtualPushes implements Pushes {
         ? { provider: 'apple', type: 'openNotification', open_link: link }
         : { provider: 'umeng', type: 'onActivityIntent', body: JSON.stringify({ extra: { open_link: link } }) },
     );
+  }
+
+  private async reportToken() {
+    this.send({ provider: 'umeng', type: 'registerSuccess', deviceToken: `token-${await this.getUDID()}` });
   }
 }
