@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
 import { EventsAgent } from '../analytics/EventsAgent';
+import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { ThemeProvider } from '../common/components/theme';
 import { OverlayHost } from '../platform/overlays';
 import { phone } from '../platform/phone';
@@ -67,7 +68,9 @@ export function createAppRoot() {
     return (
       <AppContextProvider value={startUp.context}>
         <ThemeProvider>
-          <RootView />
+          <ActionSheetProvider>
+            <RootView />
+          </ActionSheetProvider>
           <OverlayHost />
         </ThemeProvider>
       </AppContextProvider>

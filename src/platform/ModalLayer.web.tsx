@@ -18,5 +18,7 @@ export function ModalLayer(props: ModalLayerProps) {
     });
   }, [props.visible]);
 
-  return <Modal transparent animationType="none" {...props} />;
+  // Layers lie in the order in which they mount, and the one that opened last belongs on top.
+  const isGone = !props.visible && !props.animationType;
+  return isGone ? null : <Modal transparent animationType="none" {...props} />;
 }

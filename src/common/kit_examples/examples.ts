@@ -3,6 +3,7 @@ import type { ComponentType, RefObject } from 'react';
 import type { Hud } from '../components/Hud';
 import { HudExamples } from './HudExamples';
 import { SharingExamples } from './SharingExamples';
+import { SheetExamples } from './SheetExamples';
 
 export interface ExamplesProps {
   /** That of the page. */
@@ -13,4 +14,5 @@ export interface ExamplesProps {
 export const examples: readonly { title: string; Examples: ComponentType<ExamplesProps> }[] = [
   { title: '加载与短消息', Examples: HudExamples },
   { title: '分享', Examples: SharingExamples },
+  { title: '面板与对话框', Examples: SheetExamples },
 ];

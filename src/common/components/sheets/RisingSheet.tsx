@@ -1,0 +1,79 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ModalLayer } from '../../../platform/ModalLayer';
+import { Motion, MovingView } from '../../../platform/Motion';
+import { DeviceHeight } from '../legacyStyles';
+import { useTheme } from '../theme';
+
+const RISE_MS = 300;
+/** Lies below the edge of the screen, and fills the gap when the sheet is pulled up. */
+export const SPACER = 72;
+/** What stays free above a sheet that has much to show. */
+const TOP_GAP = 56;
+
+interface RisingSheetProps {
+  isOpen: boolean;
+  /** Moves the sheet: 0 is its place while it is open, and its height without the spacer takes it out of sight. */
+  motion: Motion;
+  maskOpacity: number;
+  onMaskPress?: () => void;
+  onBack?: () => void;
+  /** Called with the height that can be seen, at each change. */
+  onHeight?: (height: number) => void;
+  /** It has sunk again: the owner takes it away. */
+  onGone: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What comes up from the bottom edge over a dimmed screen, and goes down again when `isOpen` turns false. */
+export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, style, children, ...props }: RisingSheetProps) {
+  const { colors } = useTheme();
+  const [height, setHeight] = useState(0);
+  const [mask] = useState(() => new Motion({ opacity: 0 }));
+  const isMeasured = height > 0;
+
+  useEffect(() => {
+    if (!isMeasured) return; // how far to move is not known yet
+    let isCurrent = true;
+    const moves = [
+      mask.glideTo({ opacity: isOpen ? maskOpacity : 0 }, RISE_MS),
+      motion.glideTo({ translateY: isOpen ? 0 : height }, RISE_MS),
+    ];
+    void Promise.all(moves).then(() => !isOpen && isCurrent && onGone());
+    return () => void (isCurrent = false);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only these start a movement
+  }, [isOpen, isMeasured]);
+
+  function measure(fullHeight: number) {
+    if (!isMeasured) motion.moveTo({ translateY: fullHeight - SPACER });
+    setHeight(fullHeight - SPACER);
+    onHeight?.(fullHeight - SPACER);
+  }
+
+  return (
+    <ModalLayer visible onRequestClose={props.onBack ?? stay}>
+      <MovingView motion={mask} style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray }]}>
+        <Pressable accessible={false} style={styles.full} onPress={props.onMaskPress} />
+      </MovingView>
+      <MovingView
+        motion={motion}
+        style={[styles.sheet, { backgroundColor: colors.white }, style, styles.place]}
+        onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
+      >
+        {children}
+      </MovingView>
+    </ModalLayer>
+  );
+}
+
+const stay = () => {};
+
+export const belowScreen = () => new Motion({ translateY: DeviceHeight });
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  sheet: { maxHeight: DeviceHeight - TOP_GAP + SPACER, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  place: { position: 'absolute', top: 'auto', bottom: -SPACER, left: 0, right: 0, paddingBottom: SPACER },
+});

@@ -1,0 +1,56 @@
+import { Animated, Easing, type ViewProps } from 'react-native';
+
+export interface Place {
+  translateY: number;
+  scale: number;
+  opacity: number;
+}
+
+const UNMOVED: Place = { translateY: 0, scale: 1, opacity: 1 };
+
+/** Moves a `MovingView`. Its glides stay smooth while the script is busy, for example with the next screen. */
+export class Motion {
+  /** How far down it is now, also in the middle of a glide. */
+  translateY: number;
+  readonly style;
+  private readonly values: Record<keyof Place, Animated.Value>;
+
+  constructor(start: Partial<Place>) {
+    const { translateY, scale, opacity } = { ...UNMOVED, ...start };
+    this.translateY = translateY;
+    this.values = {
+      translateY: new Animated.Value(translateY, { useNativeDriver: true }),
+      scale: new Animated.Value(scale, { useNativeDriver: true }),
+      opacity: new Animated.Value(opacity, { useNativeDriver: true }),
+    };
+    this.values.translateY.addListener(({ value }) => (this.translateY = value));
+    this.style = {
+      opacity: this.values.opacity,
+      transform: [{ translateY: this.values.translateY }, { scale: this.values.scale }],
+    };
+  }
+
+  /** Puts it there at once, also out of a glide. */
+  moveTo(place: Partial<Place>) {
+    for (const key of keysOf(place)) this.values[key].setValue(place[key]!);
+  }
+
+  /** Completes when it is there, or has been sent elsewhere. */
+  glideTo(place: Partial<Place>, millis: number) {
+    const glides = keysOf(place).map((key) =>
+      Animated.timing(this.values[key], {
+        toValue: place[key]!,
+        duration: millis,
+        easing: Easing.out(Easing.circle),
+        useNativeDriver: true,
+      }),
+    );
+    return new Promise<void>((resolve) => Animated.parallel(glides).start(() => resolve()));
+  }
+}
+
+const keysOf = (place: Partial<Place>) => Object.keys(place) as (keyof Place)[];
+
+export const MovingView = ({ motion, style, ...props }: ViewProps & { motion: Motion }) => (
+  <Animated.View {...props} style={[style, motion.style]} />
+);

@@ -1,0 +1,44 @@
+import { View, type ViewProps } from 'react-native';
+
+import type { Motion as PhoneMotion, Place } from './Motion';
+
+const CIRCULAR_EASE_OUT = 'cubic-bezier(0, 0.55, 0.45, 1)';
+
+/** The browser glides by itself; React Native's animations would compute each frame in the script. */
+export class Motion implements Pick<PhoneMotion, 'translateY' | 'moveTo' | 'glideTo'> {
+  private view: HTMLElement | null = null;
+  private glide?: Animation;
+
+  constructor(private place: Partial<Place>) {}
+
+  get translateY() {
+    return this.view ? new DOMMatrix(getComputedStyle(this.view).transform).f : (this.place.translateY ?? 0);
+  }
+
+  readonly attach = (view: unknown) => {
+    this.view = view as HTMLElement | null;
+    this.moveTo({});
+  };
+
+  moveTo(place: Partial<Place>) {
+    this.glide?.cancel();
+    this.place = { ...this.place, ...place };
+    if (this.view) Object.assign(this.view.style, css(this.place));
+  }
+
+  async glideTo(place: Partial<Place>, millis: number) {
+    if (!this.view) return this.moveTo(place);
+    const { transform, opacity } = getComputedStyle(this.view);
+    const start = { transform, opacity };
+    this.moveTo(place);
+    this.glide = this.view.animate([start, css(this.place)], { duration: millis, easing: CIRCULAR_EASE_OUT });
+    await this.glide.finished.catch(() => {}); // it was sent elsewhere
+  }
+}
+
+const css = ({ translateY = 0, scale = 1, opacity = 1 }: Partial<Place>) => ({
+  transform: `translateY(${translateY}px) scale(${scale})`,
+  opacity: String(opacity),
+});
+
+export const MovingView = ({ motion, ...props }: ViewProps & { motion: Motion }) => <View {...props} ref={motion.attach} />;
