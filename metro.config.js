@@ -5,4 +5,7 @@ const config = getDefaultConfig(__dirname);
 // Settings are written into the files as they are transformed, so what was kept with other ones must not be used.
 config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')));
 
+// The decoder of the browser's camera.
+config.resolver.assetExts.push('wasm');
+
 module.exports = config;

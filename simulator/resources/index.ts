@@ -1,9 +1,10 @@
 import type { ResourceGroup } from '../server/routes';
 import { healthInfo } from './healthInfo';
+import { orders } from './orders';
 import { profile } from './profile';
 import { pushUsers } from './pushUsers';
 import { signIn } from './signIn';
 import { storage } from './storage';
 import { versions } from './versions';
 
-export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions, pushUsers];
+export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions, pushUsers, orders];

@@ -27,6 +27,11 @@ export interface KnownAccount {
   name: string;
 }
 
+export interface Order {
+  _id: string;
+  status: 'unpaid' | 'paid';
+}
+
 export class Account {
   /** Turns false when the server ends the account's sign-ins; the app learns of it at its next start. */
   valid = true;
@@ -34,6 +39,7 @@ export class Account {
   token = '';
   /** A new account has none. */
   healthArchive?: HealthArchive;
+  readonly orders: Order[] = [];
   private readonly tokens = new Set<string>();
 
   constructor(

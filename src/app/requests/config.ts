@@ -11,6 +11,8 @@ interface Config {
   /** The app's logo as a picture, for what is shared. */
   app_logo_url: string;
   customer_service_number: string;
+  /** What the codes on toilets begin with. They are printed, so they name the maker's site, whichever server is in use. */
+  qr_urinalysis_prefixes: readonly string[];
   /** The WeChat account ("gh_…") of each mini program that cards open, by the name the app has for it. */
   wx_mini_programs: Record<string, string | undefined>;
   /** The WeChat account of the mini program that is the maker's own site. */
@@ -27,6 +29,10 @@ const shared = {
   app_download_url: `${server}/talven/download`,
   app_logo_url: `${server}/logo.png`,
   customer_service_number: '400-000-1234',
+  qr_urinalysis_prefixes: [
+    'https://www.lanqi.example/api/health_center/hpct_device?token=',
+    'https://www.lanqi.example/hpct?token=',
+  ],
   wx_mini_programs: { quillanbrosway: process.env.EXPO_PUBLIC_WX_MINI_PROGRAM || 'gh_000000000001' },
   wx_official_site: process.env.EXPO_PUBLIC_WX_OFFICIAL_SITE || 'gh_000000000002',
   events_agent: { channels: {} },

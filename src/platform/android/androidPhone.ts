@@ -70,7 +70,10 @@ export const androidPhone: Phone = {
   alert: {
     show: ({ title = '', message, buttons, cancelable = false }) => Alert.alert(title, message, buttons, { cancelable }),
   },
-  toast: { show: (text) => ToastAndroid.show(text, ToastAndroid.SHORT) },
+  toast: {
+    show: (text, place) =>
+      ToastAndroid.showWithGravity(text, ToastAndroid.SHORT, place === 'middle' ? ToastAndroid.CENTER : ToastAndroid.BOTTOM),
+  },
   appLife: {
     get state() {
       return stateOf(AppState.currentState);

@@ -1,4 +1,5 @@
 import type { Alert } from '../alert';
+import type { Toast } from '../toast';
 import { virtualPhone } from './virtualPhone';
 
 const TOAST_MS = 2000;
@@ -48,9 +49,9 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
   dialog.showModal();
 };
 
-export function showToast(text: string) {
+export const showToast: Toast['show'] = (text, place = 'bottom') => {
   document.querySelector('.system-toast')?.remove();
-  const toast = element('div', { className: 'system-toast', role: 'status', textContent: text });
+  const toast = element('div', { className: `system-toast ${place}`, role: 'status', textContent: text });
   document.body.append(toast);
   setTimeout(() => toast.remove(), TOAST_MS);
-}
+};

@@ -4,6 +4,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import type { StatusBarStyle } from '../statusBar';
 import { deviceId } from './deviceId';
+import { VirtualCamera } from './camera';
 import { keyValueStorage } from './keyValueStorage';
 import { VirtualPhotoLibrary } from './photoLibrary';
 import { VirtualPushes } from './pushes';
@@ -32,6 +33,7 @@ export class VirtualPhone {
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
   readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
+  readonly camera = new VirtualCamera();
   readonly weChat = new VirtualWeChat(() => this.settings);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';
