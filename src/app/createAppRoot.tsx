@@ -12,6 +12,8 @@ import { AppSpace } from './AppSpace';
 import { initializeError } from './errors';
 import { featureHooks } from './featureHooks';
 import { RootView } from './navigation/RootView';
+import { fetchScriptsOnResume } from './updates/fetchScriptsOnResume';
+import { UpdateCheckDialog } from './updates/UpdateCheckDialog';
 import { AppContextProvider } from './withAppContext';
 
 const SPLASH_MS = 200;
@@ -32,6 +34,7 @@ class StartUp {
       initializeError();
       configure({ enforceActions: 'observed' });
       const appSpace = await AppSpace.create({ hooks: featureHooks });
+      fetchScriptsOnResume(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
       void appSpace.appPushManager.start();
     } catch (error) {
@@ -71,6 +74,7 @@ export function createAppRoot() {
           <ActionSheetProvider>
             <RootView />
           </ActionSheetProvider>
+          <UpdateCheckDialog />
           <OverlayHost />
         </ThemeProvider>
       </AppContextProvider>

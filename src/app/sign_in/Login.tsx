@@ -9,6 +9,7 @@ import { Icon, IconNames } from '../../common/components/Icon';
 import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { AppSpace } from '../AppSpace';
+import { EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { withAppContext } from '../withAppContext';
 import { AgreementRow } from './AgreementRow';
 import { Bg } from './Bg';
@@ -57,6 +58,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
       </ScrollView>
       <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
       {!appSpace.userSpace && <DeviceBackExit />}
+      <EndpointScreenTrigger />
     </View>
   );
 }
@@ -78,7 +80,7 @@ export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen))
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 40 },
+  content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 56 },
   hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
   hintText: { marginLeft: 6 },
   submit: { marginTop: 20 },

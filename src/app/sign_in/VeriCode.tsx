@@ -5,6 +5,7 @@ import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { phone } from '../../platform/phone';
 import type { AppSpace } from '../AppSpace';
+import { EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { UserProfileModel } from '../profile/UserProfileModel';
 import type { RequestError } from '../requests';
 import { Session } from '../session';
@@ -55,6 +56,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
       </ScrollView>
       <ErrorPrompt text={errorText} onClose={tryAgain} />
       {!appSpace.userSpace && <DeviceBackExit />}
+      <EndpointScreenTrigger />
     </View>
   );
 }
@@ -83,6 +85,6 @@ export const VeriCode = AutoHideKeyboard(withAppContext(['appSpace'])(VeriCodeSc
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: 120, paddingHorizontal: 28, paddingBottom: 40 },
+  content: { paddingTop: 120, paddingHorizontal: 28, paddingBottom: 56 },
   busy: { marginTop: 24 },
 });

@@ -12,10 +12,12 @@ import { v1 as timeBasedUuid } from 'uuid';
 import type { AppState as State } from '../appLife';
 import { keptDeviceId } from '../deviceId';
 import { fetchHttp } from '../fetchHttp';
+import { noInstaller } from '../installer';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { standardWebSockets } from '../standardWebSockets';
+import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
 import { files } from './files';
 import { notifications } from './notifications';
@@ -46,11 +48,13 @@ export const androidPhone: Phone = {
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   files,
   http: fetchHttp,
+  installer: NativeModules.AppUpdater ?? noInstaller,
   notifications,
   permissions,
   photoLibrary,
   pictures,
   pushes: noPushes, // the push services, and WeChat, need a native project
+  scriptUpdates: noScriptUpdates, // no service delivers them yet
   secrets,
   uncaughtErrors,
   webSockets: standardWebSockets(WebSocket),

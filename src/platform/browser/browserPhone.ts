@@ -4,11 +4,13 @@ import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
 import { deviceId, ids } from './deviceId';
 import { files } from './files';
+import { installer } from './installer';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
 import { permissions } from './permissions';
 import { pictures } from './pictures';
 import { runOnce } from './runOnce';
+import { scriptUpdates } from './scriptUpdates';
 import { secrets } from './secrets';
 import { speech } from './speech';
 import { showAlert, showToast } from './systemUi';
@@ -35,6 +37,7 @@ export const browserPhone: Phone = {
   deviceId,
   files,
   http: fetchHttp,
+  installer,
   keyValueStorage,
   links,
   notifications: { areAllowed: async () => virtualPhone.settings.notificationsAllowed },
@@ -42,6 +45,7 @@ export const browserPhone: Phone = {
   photoLibrary: virtualPhone.photoLibrary,
   pictures,
   pushes: virtualPhone.pushes,
+  scriptUpdates,
   secrets,
   speech,
   uncaughtErrors,

@@ -8,6 +8,7 @@ import { VirtualCamera } from './camera';
 import { keyValueStorage } from './keyValueStorage';
 import { VirtualPhotoLibrary } from './photoLibrary';
 import { VirtualPushes } from './pushes';
+import { VirtualDownloads } from './VirtualDownloads';
 import { VirtualWeChat } from './weChat';
 
 const SETTINGS_KEY = 'virtualPhone';
@@ -21,6 +22,13 @@ const defaultSettings = {
   notificationsAllowed: true,
   weChatInstalled: true,
   weChatSupported: true,
+  /** Bytes per second; with 0 nothing arrives. */
+  downloadSpeed: 2 * 1024 * 1024,
+  /** The version of the installer that was fetched. */
+  installerOnPhone: '',
+  offeredScript: null as { label: string; size: number } | null,
+  pendingScript: '',
+  scriptLabel: '',
 };
 
 /**
@@ -37,6 +45,7 @@ export class VirtualPhone {
   readonly weChat = new VirtualWeChat(() => this.settings);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';
+  readonly downloads = new VirtualDownloads(() => this.settings);
   /** What the app gave to others to open, the phone's settings among them. */
   readonly openedLinks: string[] = [];
   statusBarStyle: StatusBarStyle = 'dark-content';

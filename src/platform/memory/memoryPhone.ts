@@ -2,10 +2,12 @@ import { v1 as timeBasedUuid } from 'uuid';
 import { WebSocket } from 'ws';
 
 import { fetchHttp } from '../fetchHttp';
+import { noInstaller } from '../installer';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { standardWebSockets } from '../standardWebSockets';
+import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
 
@@ -24,6 +26,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     files: memoryFiles(),
     http: fetchHttp,
     ids: { timeBased: () => timeBasedUuid() },
+    installer: noInstaller,
     keyValueStorage: {
       get: async (key) => values.get(key) ?? null,
       multiGet: async (keys) => keys.map((key) => [key, values.get(key) ?? null]),
@@ -32,6 +35,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
       multiRemove: async (keys) => keys.forEach((key) => values.delete(key)),
       allKeys: async () => [...values.keys()],
     },
+    scriptUpdates: noScriptUpdates,
     secrets: {
       keep: async (name, secret) => void secrets.set(name, secret),
       read: async (name) => secrets.get(name) ?? null,

@@ -1,0 +1,75 @@
+import { startSimulator } from '../simulator/startSimulator';
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const PAUSE_MS = 300;
+
+/** Presses the bottom left corner, with so many milliseconds between one press and the next. */
+async function pressCorner(app: App, pauses: number[]) {
+  let now = Date.now();
+  for (const pause of [1000, ...pauses]) {
+    await app.page.clock.setFixedTime((now += pause));
+    await app.page.mouse.click(20, app.page.viewportSize()!.height - 20);
+  }
+}
+
+test('six quick presses open the switcher, and the app talks to the server that is added there', async ({ app, page }) => {
+  const other = await startSimulator();
+  await app.open();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  await pressCorner(app, [10, 10, PAUSE_MS, 10, 10]);
+  await expect(page.getByText('选择', { exact: true })).toBeHidden();
+  await pressCorner(app, [10, 10, PAUSE_MS - 1, 10, 10]);
+
+  await app.pressBack();
+  await expect(page.getByRole('button', { name: `${app.server.url}(默认)` })).toBeVisible();
+  await page.getByPlaceholder('请输入新的Endpoint').fill(other.url);
+  await page.getByRole('button', { name: '添加' }).click();
+  await page.getByRole('button', { name: '关闭' }).click();
+
+  await page.reload();
+  await app.enterNumber('13700000000');
+  await expect(() => expect(other.smsTo('13700000000')).toBeTruthy()).toPass();
+  expect(app.server.requestsTo('POST', '/api/auth/vericode')).toEqual([]);
+  await other.close();
+});
+
+test('a server is deleted by a swipe, which the current and the default one do not follow', async ({ app, page }) => {
+  await app.open();
+  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"http://b","endpoints":["http://a","http://b"]}}');
+  await page.reload();
+  await pressCorner(app, [10, 10, 10, 10, 10]);
+
+  async function swipe(name: string) {
+    const { x, y, width, height } = (await page.getByRole('button', { name }).boundingBox())!;
+    await page.mouse.move(x + width - 40, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + width - 200, y + height / 2, { steps: 5 });
+    await page.mouse.up();
+  }
+  const remove = page.getByRole('button', { name: '删除' });
+  await expect(remove).toHaveCount(1);
+  await swipe('http://b');
+  await swipe('默认');
+  await swipe('http://a');
+  await remove.click();
+  await expect(page.getByRole('button', { name: 'http://a' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'http://b' })).toBeVisible();
+});
+
+test('a mistyped server keeps the account, and the way back to the default one stays open', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('13800138000');
+  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"abc","endpoints":["abc"]}}');
+  await page.reload();
+  await expect(app.tab('首页')).toBeVisible();
+
+  const answer = page.waitForResponse(/validity/);
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '添加或切换账号' }).click();
+  await pressCorner(app, [10, 10, 10, 10, 10]);
+  await page.getByRole('button', { name: '默认' }).click();
+  await page.reload();
+  expect((await answer).status()).toBe(200);
+  await expect(app.tab('首页')).toBeVisible();
+});
