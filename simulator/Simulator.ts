@@ -12,6 +12,7 @@ import { Sockets } from './server/sockets';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import type { AppVersion } from './world/AppVersion';
+import { Channels } from './world/Channels';
 import { addDemoAccount } from './world/addDemoAccount';
 import { PushUsers } from './world/PushUsers';
 import { SmsCentre } from './world/SmsCentre';
@@ -32,6 +33,7 @@ export class Simulator {
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);
   readonly sockets = new Sockets(this.accounts);
+  readonly channels = new Channels(this.sockets);
   readonly sms = new SmsCentre(this.events);
   readonly storage = new ObjectStorage();
   readonly pushUsers = new PushUsers();

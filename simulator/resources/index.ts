@@ -1,4 +1,5 @@
 import type { ResourceGroup } from '../server/routes';
+import { channels } from './channels';
 import { healthInfo } from './healthInfo';
 import { orders } from './orders';
 import { profile } from './profile';
@@ -7,4 +8,4 @@ import { signIn } from './signIn';
 import { storage } from './storage';
 import { versions } from './versions';
 
-export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions, pushUsers, orders];
+export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions, pushUsers, orders, channels];

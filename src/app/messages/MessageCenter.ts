@@ -1,12 +1,40 @@
-import type { Session } from '../session';
+import { action, computed, makeObservable, observableRef } from 'mobx';
 
-/** The account's message channels, with their unread counts. Its data comes later. */
+import { assert } from '../async';
+import type { Session } from '../session';
+import type { MessageChannelBase } from './MessageChannelBase';
+
+/** The account's message channels, and how much waits in them. */
 export class MessageCenter {
+  /** By id. Each change replaces the record. */
+  channels: Readonly<Record<string, MessageChannelBase>> = {};
   readonly session: Session;
-  /** What waits to be read in all channels together. */
-  readonly unreadNum = 0;
 
   constructor({ session }: { session: Session }) {
     this.session = session;
+    makeObservable<this, 'remove'>(this, {
+      channels: observableRef,
+      unreadNum: computed,
+      registerChannel: action,
+      remove: action,
+    });
+    session.notificationCounter.register(() => this.unreadNum);
+  }
+
+  get unreadNum() {
+    return Object.values(this.channels).reduce((sum, { coverData }) => sum + coverData.unreadNum, 0);
+  }
+
+  registerChannel<Channel extends MessageChannelBase>(channel: Channel) {
+    assert(!channel.unregister, 'The channel is registered already');
+    if (this.channels[channel.id]) throw new Error(`Channel with same id exists, id: ${channel.id}`);
+    channel.setUnregister(() => this.remove(channel.id));
+    this.channels = { ...this.channels, [channel.id]: channel };
+    return channel;
+  }
+
+  private remove(id: string) {
+    const { [id]: _removed, ...channels } = this.channels;
+    this.channels = channels;
   }
 }
