@@ -19,7 +19,7 @@ type Open = 'slidable' | 'notice' | 'custom';
 export function SheetExamples({ hud }: ExamplesProps) {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
-  const tell = (answer: unknown) => hud.current?.show({ title: `回答：${JSON.stringify(answer) ?? '无'}`, duration: 2000 });
+  const tell = (answer: unknown) => hud.current?.show({ title: `回答：${JSON.stringify(answer) ?? '无'}` });
 
   return (
     <>
@@ -52,9 +52,22 @@ export function SheetExamples({ hud }: ExamplesProps) {
   );
 }
 
+const styles = StyleSheet.create({
+  sheet: { height: 320, alignItems: 'center', padding: 16 },
+  text: { marginTop: 12 },
+  centred: { textAlign: 'center' },
+  notice: { width: 300, padding: 24, paddingBottom: 8, backgroundColor: 'white' },
+  custom: { alignItems: 'center', padding: 32, borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: 'white' },
+});
+
 const start: Choice = {
   title: '确定启动检测？',
   type: 'confirm',
+  children: (
+    <BodyText color="gray70" style={styles.centred}>
+      请在如厕前启动，约 3 分钟后可查看结果
+    </BodyText>
+  ),
   alertButtons: [
     { key: 'positive', text: '启动' },
     { key: 'negative', text: '取消' },
@@ -81,10 +94,3 @@ const device = {
     { key: 'place', title: '位置', placeholder: '选填' },
   ],
 };
-
-const styles = StyleSheet.create({
-  sheet: { height: 320, alignItems: 'center', padding: 16 },
-  text: { marginTop: 12 },
-  notice: { width: 300, padding: 24, paddingBottom: 8, backgroundColor: 'white' },
-  custom: { alignItems: 'center', padding: 32, borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: 'white' },
-});

@@ -90,7 +90,7 @@ interface AnswerProps {
 }
 
 const PicturedAnswer = ({ answer: { text, pic }, isChosen, onPress }: AnswerProps) => (
-  <Button accessibilityState={{ selected: isChosen }} style={styles.pictured} onPress={onPress}>
+  <Button aria-selected={isChosen} style={styles.pictured} onPress={onPress}>
     {pic && <Icon icon={pic} size={56} color={isChosen ? 'main' : 'gray35'} />}
     {text && (
       <FootnoteText fixedScale color={isChosen ? 'main' : 'gray'} style={styles.label}>

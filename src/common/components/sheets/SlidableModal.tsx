@@ -61,7 +61,7 @@ function Handle({ motion, onLetGo }: { motion: Motion; onLetGo: () => void }) {
   letGo.current = onLetGo;
   const [drag] = useState(() => followFinger(motion, () => letGo.current()));
   return (
-    <View {...drag.panHandlers} style={[styles.handle, notScrolled]}>
+    <View {...drag.panHandlers} accessibilityLabel="向下拖动以关闭" style={[styles.handle, notScrolled]}>
       <View style={[styles.bar, { backgroundColor: colors.gray15 }]} />
     </View>
   );
