@@ -45,3 +45,13 @@ test('a screen that cannot be loaded shows once there is a line again', async ({
   await app.tab('日历').click();
   await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
 });
+
+test('a screen with more than the phone can show scrolls below its header', async ({ app, page }) => {
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '组件' }).click();
+  await page.getByText('加载与短消息').hover();
+  await page.setViewportSize({ width: 375, height: 300 });
+  await page.mouse.wheel(0, 200);
+  await expect(page.getByText('加载与短消息')).not.toBeInViewport();
+  await expect(page.getByText('组件', { exact: true }).last()).toBeInViewport();
+});

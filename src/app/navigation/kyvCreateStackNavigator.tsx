@@ -31,7 +31,8 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
           animation: 'slide_from_right',
           headerMode: 'screen',
           ...screenOptions,
-          cardStyle: [{ backgroundColor: 'white' }, screenOptions?.cardStyle],
+          // In a browser a card grows with its content and leaves scrolling to the page, which stands still here.
+          cardStyle: [{ flex: 1, backgroundColor: 'white' }, screenOptions?.cardStyle],
         }}
       >
         {Object.entries(routes).map(([name, entry]) => (
