@@ -1,0 +1,64 @@
+import { expect, test } from './fixtures';
+
+const DEMO = '13800138000';
+
+test.beforeEach(async ({ app }) => {
+  await app.open();
+  await app.signIn(DEMO);
+});
+
+test('a tap on a notification opens the closed app, and its screen over the tabs', async ({ app, page }) => {
+  await page.evaluate(() => window.virtualPhone.closeApp());
+  await page.waitForURL(/closed\.html$/);
+  await app.openLink('PlantGame', { plant: '薄荷' });
+  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(page.getByText('薄荷')).toBeVisible();
+  await app.pressBack();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
+test('a link for another account asks, shows that account, and then opens its screen', async ({ app, page, server }) => {
+  const demo = server.accountOf(DEMO)!;
+  const other = server.addAccount({ mobile: '13900000002', name: '周然', gender: 'M', birth_date: 0 });
+  await app.openLink('Login');
+  await app.signIn(other.profile.mobile);
+  await expect.poll(() => server.pushUsers.devicesOf(other.uid)).toHaveLength(1);
+
+  await app.openLink('PlantGame', {}, demo.uid);
+  await expect(page.getByRole('alertdialog', { name: '确认切换当前账号至“林悦”？' })).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect.poll(() => server.pushUsers.devicesOf(demo.uid)).toHaveLength(1);
+  expect(server.pushUsers.devicesOf(other.uid)).toEqual([]);
+});
+
+test('links that lead nowhere open nothing and report nothing, and the next good one works', async ({ app, page }) => {
+  const link = 'kyvapp://app/navigation';
+  const bad = [
+    'https://example.com',
+    'KYVAPP://app/navigation?route=Orders',
+    `${link}?route=Orders&other=50%`,
+    `${link}?route=NoSuchScreen`,
+    `${link}?route=Orders&route_params={no JSON`,
+    `${link}?route=Orders&spec_uid=nobody`,
+    link,
+  ];
+  for (const text of bad) await app.tapNotification(text);
+  await app.openLink('PlantGame');
+  await expect(page.getByText('PlantGame')).toBeVisible();
+  expect(await page.evaluate(() => window.virtualPhone.loggedErrors.map(String))).toEqual([]);
+  await app.pressBack();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
+test('a link waits for the guide to end', async ({ app, page }) => {
+  await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
+  await page.reload();
+  const start = page.getByRole('button', { name: '开始使用' });
+  await expect(start).toBeVisible();
+  await app.openLink('PlantGame');
+  await page.waitForTimeout(1000); // longer than a link takes to open
+  await expect(page.getByText('PlantGame')).toBeHidden();
+  await start.click();
+  await expect(page.getByText('PlantGame')).toBeVisible();
+});
