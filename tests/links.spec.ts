@@ -62,3 +62,18 @@ test('a link waits for the guide to end', async ({ app, page }) => {
   await start.click();
   await expect(page.getByText('PlantGame')).toBeVisible();
 });
+
+test('the phone page opens any screen, also of a closed app', async ({ page, server }) => {
+  await page.setViewportSize({ width: 1400, height: 1000 });
+  await page.goto(`${server.url}/phone`);
+  const screen = page.frameLocator('iframe');
+  await expect(screen.getByRole('tab', { name: '首页' })).toBeVisible();
+  await page.getByLabel('页面').fill('PlantGame');
+  await page.getByLabel('参数').fill('{"plant":"薄荷"}');
+  await page.getByRole('button', { name: '打开', exact: true }).click();
+  await expect(screen.getByText('薄荷')).toBeVisible();
+
+  await page.getByRole('button', { name: '关闭应用，再点通知' }).click();
+  await page.getByText('重新打开应用').click();
+  await expect(screen.getByText('薄荷')).toBeVisible();
+});

@@ -34,6 +34,13 @@ export class Phone {
     this.frame.contentWindow?.location.replace('/');
   }
 
+  async closeApp() {
+    if (!this.app) return;
+    const closed = new Promise((resolve) => this.frame.addEventListener('load', resolve, { once: true }));
+    this.app.closeApp();
+    await closed;
+  }
+
   /** The tap brings the app to the front, or starts it. */
   tapNotification(link: string) {
     const { app } = this;

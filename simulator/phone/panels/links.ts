@@ -55,8 +55,7 @@ export function links(phone: Phone, events: EventSource) {
     showRecent();
     const open = () => phone.tapNotification(text);
     if ((event.submitter as HTMLButtonElement | null)?.value !== 'closed') return open();
-    phone.app?.closeApp();
-    phone.notify('澜栖', '点按这条通知，重新打开应用', open);
+    void phone.closeApp().then(() => phone.notify('澜栖', '点按这条通知，重新打开应用', open));
   };
 
   events.addEventListener('accounts', ({ data }: MessageEvent<string>) => {
