@@ -29,6 +29,8 @@ export class Simulator {
 
   /** What the app can be updated to, newest first. */
   appVersions: AppVersion[] = [];
+  /** The Unix second from which the agreements hold: who agreed earlier is asked again. */
+  agreementsVersion = 1704067200;
 
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);

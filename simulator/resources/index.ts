@@ -1,4 +1,5 @@
 import type { ResourceGroup } from '../server/routes';
+import { agreements } from './agreements';
 import { channels } from './channels';
 import { healthInfo } from './healthInfo';
 import { orders } from './orders';
@@ -8,4 +9,14 @@ import { signIn } from './signIn';
 import { storage } from './storage';
 import { versions } from './versions';
 
-export const resources: ResourceGroup[] = [signIn, profile, healthInfo, storage, versions, pushUsers, orders, channels];
+export const resources: ResourceGroup[] = [
+  signIn,
+  profile,
+  healthInfo,
+  storage,
+  versions,
+  pushUsers,
+  orders,
+  channels,
+  agreements,
+];

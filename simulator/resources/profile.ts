@@ -27,6 +27,14 @@ export const profile: ResourceGroup = ({ accounts, storage }) => [
     return resource({ filename, signed_url: url, headers: { 'Content-Type': mime } });
   }),
 
+  // Not ":uid": people also see those of others.
+  signedIn('GET /api/health_center/users/:person/avatar', ({ params, headers }) => {
+    const person = accounts.ofUid(params.person);
+    if (!person) throw new Refusal(404, 'NotFound', `There is no account ${params.person}`);
+    const { avatar, gender } = person.profile;
+    return resource({ gender, url: avatar && storage.signedAddress('GET', avatar.filename, headers.host).url });
+  }),
+
   signedIn('POST /api/users/:uid/tags', ({ account, body: { tag } }) => {
     const tags = (account.profile.tags ??= []);
     if (typeof tag !== 'string' || !/^\w+$/.test(tag)) throw new Refusal(400, 'InvalidParameter', 'This is no tag');

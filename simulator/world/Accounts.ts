@@ -84,6 +84,10 @@ export class Accounts {
     );
   }
 
+  ofUid(uid: string) {
+    return this.accounts.find((account) => account.uid === uid);
+  }
+
   ofMobile(mobile: string) {
     return this.accounts.find(({ profile }) => profile.mobile === mobile);
   }

@@ -1,11 +1,27 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+
+import { privacyDialog } from '../agreements/privacyOverlay';
 import { OpenLink } from '../links/OpenLink';
-import { withAppContext } from '../withAppContext';
 import type { Session } from '../session';
+import { withAppContext, type FromAppContext } from '../withAppContext';
 import { AppNavigator } from './AppNavigator';
 import { LoginNavigator } from './LoginNavigator';
 
+type RootViewProps = FromAppContext<'appSpace'> & { session?: Session };
+
 /** The whole window: the current account's screens, or the sign-in. The key gives another account fresh screens. */
-export const RootView = withAppContext(['session'])(function RootView({ session }: { session?: Session }) {
+export const RootView = withAppContext(['appSpace', 'session'])(function RootView({ appSpace, session }: RootViewProps) {
+  useEffect(
+    () =>
+      reaction(
+        () => appSpace.agreementsManager.agreed,
+        (agreed) => agreed === false && privacyDialog.show(),
+        { fireImmediately: true },
+      ),
+    [appSpace],
+  );
+
   return (
     <>
       <OpenLink appRoot />

@@ -1,8 +1,8 @@
 import { TransitionPresets } from '@react-navigation/stack';
 
 import { IconNames } from '../../common/components/Icon';
+import { agreementRoute } from '../agreements/agreementRoute';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { lazyScreen } from '../navigation/lazyScreen';
 import type { RouteMap } from '../RouteRegistry';
 import { Login } from './Login';
 import { VeriCode } from './VeriCode';
@@ -16,8 +16,5 @@ export const signInRoutes: RouteMap = {
     options: appStackNavigationOptions({ ...floating, ...TransitionPresets.ModalSlideFromBottomIOS, backIcon: IconNames.CLOSE }),
   },
   VeriCode: { screen: VeriCode, options: appStackNavigationOptions(floating) },
-  Agreement: {
-    screen: lazyScreen(() => import('../agreements/AgreementScreen')),
-    options: appStackNavigationOptions({ title: '' }),
-  },
+  Agreement: agreementRoute,
 };

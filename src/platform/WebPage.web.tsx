@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+
+import { isWebAddress } from './webAddress';
+import type { WebPageProps } from './WebPage';
+
+const PATIENCE_MS = 15_000;
+
+const frame = { flex: 1, width: '100%', border: 0 };
+
+export function WebPage({ url, onLoad, onFail }: WebPageProps) {
+  const [shownUrl, setShownUrl] = useState('');
+  useEffect(() => {
+    let isGone = false;
+    void canLoad(url).then((isThere) => {
+      if (isGone) return;
+      if (isThere) setShownUrl(url);
+      else onFail();
+    });
+    return () => {
+      isGone = true;
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each address
+  }, [url]);
+
+  return (
+    shownUrl === url && (
+      // It may do all that a page does, but not lead the app itself away.
+      <iframe src={url} style={frame} sandbox="allow-forms allow-popups allow-same-origin allow-scripts" onLoad={onLoad} />
+    )
+  );
+}
+
+/** A frame does not tell when its page fails, so the page is asked for beforehand. */
+async function canLoad(url: string) {
+  if (!isWebAddress(url)) return false;
+  try {
+    const { ok, type } = await fetch(url, { mode: 'no-cors', signal: AbortSignal.timeout(PATIENCE_MS) });
+    return ok || type === 'opaque'; // other servers keep their status to themselves
+  } catch {
+    return false;
+  }
+}
