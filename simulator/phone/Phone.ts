@@ -79,6 +79,7 @@ export class Phone {
     const tell = () => this.listeners.forEach((listener) => listener());
     this.isAppClosed = !this.app;
     this.app?.onStateChange(tell);
+    if (this.app) this.app.onLinkOpen = (url) => this.notify('打开链接', url, () => void window.open(url));
     tell();
   }
 }

@@ -1,5 +1,7 @@
 import type { FeatureBundle } from '../app/Hooks';
+import { appStackNavigationOptions } from '../app/navigation/appStackNavigationOptions';
 import { comingRoutes } from '../app/navigation/comingRoutes';
+import { lazyScreen } from '../app/navigation/lazyScreen';
 import { signInRoutes } from '../app/sign_in/signInRoutes';
 
 /** The screens of the personal centre. */
@@ -7,9 +9,14 @@ export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     // A person who is signed in can add a further account.
     routes.register(signInRoutes);
+    routes.register({
+      About: {
+        screen: lazyScreen(() => import('./screens/About')),
+        options: appStackNavigationOptions({ title: '关于我们' }),
+      },
+    });
     routes.register(
       comingRoutes(
-        'About',
         'UserHealthInfo',
         'UserHobby',
         'DietaryHabit',

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'white',
     overflow: 'hidden',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   title: { marginTop: 24, textAlign: 'center' },

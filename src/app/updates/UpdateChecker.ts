@@ -8,7 +8,7 @@ import { formatBytes } from './formatBytes';
 
 export const STATUS = { NONE: 0, CHECKING_UPDATE: 1, UP_TO_DATE: 2, DOWNLOADING: 3 } as const;
 
-type Status = (typeof STATUS)[keyof typeof STATUS];
+export type Status = (typeof STATUS)[keyof typeof STATUS];
 
 async function isConfirmed(question: Parameters<typeof Dialog.confirm>[0]) {
   return (await Dialog.confirm(question)) === 'confirm';

@@ -27,6 +27,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
         text="您的档案、设备和订单会出现在这里"
       />
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
+      <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
       {phone.nativeValues.buildEnvironment === 'debug' && (
         <MenuButton title="组件" onPress={() => navigation.navigate('KitExamples')} />
       )}

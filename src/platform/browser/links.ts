@@ -1,9 +1,14 @@
 import type { Links } from '../links';
 import { virtualPhone } from './virtualPhone';
 
-/** Nothing leaves the virtual phone: what would open is remembered. */
+/** Nothing leaves the virtual phone: what would open is remembered, and shown beside it. */
+const open = async (url: string) => {
+  virtualPhone.openedLinks.push(url);
+  virtualPhone.onLinkOpen(url);
+};
+
 export const links: Links = {
   canOpen: async (url) => /^(https?|tel|mailto):/i.test(url),
-  open: async (url) => void virtualPhone.openedLinks.push(url),
-  openAppSettings: async () => void virtualPhone.openedLinks.push('app-settings:'),
+  open,
+  openAppSettings: () => open('app-settings:'),
 };

@@ -48,6 +48,7 @@ export class VirtualPhone {
   readonly downloads = new VirtualDownloads(() => this.settings);
   /** What the app gave to others to open, the phone's settings among them. */
   readonly openedLinks: string[] = [];
+  onLinkOpen = (_url: string) => {};
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;
   appState: AppState = 'active';
