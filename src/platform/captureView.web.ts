@@ -10,13 +10,16 @@ const LONGEST_SIDE = 16384;
 
 let count = 0;
 
+/** React Native's images are backgrounds here; the `img` beside each is invisible, and would double the work. */
+const isSeen = (node: Node) => !(node instanceof HTMLImageElement);
+
 export async function captureView(view: View | null) {
   const element = view as unknown as HTMLElement | null;
   if (!element) throw new Error('The view is gone');
   const { domToBlob } = await import('modern-screenshot');
   await document.fonts.ready;
   const scale = Math.min(PIXELS_PER_POINT, LONGEST_SIDE / Math.max(element.offsetWidth, element.offsetHeight));
-  const picture = await domToBlob(element, { scale });
+  const picture = await domToBlob(element, { scale, filter: isSeen });
 
   // What the last run of the app has captured is of no use any more.
   if (!count) for (const name of await files.list(DIRECTORY)) await files.delete(`${DIRECTORY}/${name}`);

@@ -1,16 +1,15 @@
-import { lazy } from 'react';
+import { lazy, type ComponentType } from 'react';
 
 import { sleep } from '../async';
-import type { RouteEntry } from '../RouteRegistry';
 
 const NEXT_TRY_MS = 1000;
 
-type Load = () => Promise<{ default: RouteEntry['screen'] }>;
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
 /** A screen that loads when it is first opened. Without a line it keeps trying, and the rest of the app goes on. */
-export const lazyScreen = (load: Load) => lazy(() => loadAtLast(load));
+export const lazyScreen = <Props>(load: Load<Props>) => lazy(() => loadAtLast(load));
 
-async function loadAtLast(load: Load): ReturnType<Load> {
+async function loadAtLast<Props>(load: Load<Props>): ReturnType<Load<Props>> {
   try {
     return await load();
   } catch (error) {

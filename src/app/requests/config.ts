@@ -10,6 +10,8 @@ interface Config {
   app_download_url: string;
   /** The app's logo as a picture, for what is shared. */
   app_logo_url: string;
+  /** What the code of the maker's official account says. Until it has one, people get to the app. */
+  wx_official_account_url: string;
   customer_service_number: string;
   /** What the codes on toilets begin with. They are printed, so they name the maker's site, whichever server is in use. */
   qr_urinalysis_prefixes: readonly string[];
@@ -28,6 +30,7 @@ const shared = {
   wx_app_id: process.env.EXPO_PUBLIC_WX_APP_ID,
   app_download_url: `${server}/talven/download`,
   app_logo_url: `${server}/logo.png`,
+  wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${server}/talven/download`,
   customer_service_number: '400-000-1234',
   qr_urinalysis_prefixes: [
     'https://www.lanqi.example/api/health_center/hpct_device?token=',

@@ -1,28 +1,65 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ComponentProps } from 'react';
 
 import { CONFIG } from '../../app/requests';
+import { CapturableView, type Capturable } from '../../platform/CapturableView';
+import { CardFooter } from '../components/sharing/ShareCardFooter';
+import type { ShareMessage } from '../components/sharing/ShareMessage';
 import { SharePanel } from '../components/sharing/SharePanel';
 import { ExampleButton } from './ExampleButton';
+import { SampleReport } from './SampleReport';
+
+type PanelProps = Omit<ComponentProps<typeof SharePanel>, 'onClose'>;
+
+const app: ShareMessage = { title: '澜栖', description: '伴你健康生活', webpageUrl: CONFIG.app_download_url };
+
+const questionnaire: ShareMessage = {
+  title: '睡眠质量测评',
+  userName: 'quillanbrosway',
+  path: '/pages/qnr_info/qnr_info?id=sleep',
+  qnrId: 'sleep',
+};
+
+const cards: Record<string, PanelProps> = {
+  '分享图片：标志': { shareForm: 'image', scenes: [0, 1, 2] },
+  '分享图片：小程序码': { shareForm: 'image', scenes: [0, 1, 2], footer: CardFooter.miniProgram, message: questionnaire },
+  '分享图片：下载码': { shareForm: 'image', scenes: [0, 1, 2], footer: CardFooter.appDownload, title: '分享健康测评至' },
+  '分享图片：公众号，不带姓名': {
+    shareForm: 'image',
+    scenes: [0, 1, 2],
+    footer: CardFooter.WeChatOfficial,
+    hiddenUser: true,
+  },
+  分享小程序: {
+    shareForm: 'miniProgram',
+    substituteShareForm: 'image',
+    scenes: [0, 1, 2],
+    footer: CardFooter.appDownload,
+    title: '分享健康测评至',
+    message: questionnaire,
+  },
+};
 
 export function SharingExamples() {
-  const [shown, setShown] = useState<ReactNode>(null);
-  const close = () => setShown(null);
-
-  const shareApp = () =>
-    setShown(
-      <SharePanel
-        title="分享澜栖至"
-        scenes={[0, 1, 3]}
-        shareForm="webpageUrl"
-        message={{ title: '澜栖', description: '伴你健康生活', webpageUrl: CONFIG.app_download_url }}
-        onClose={close}
-      />,
-    );
+  const report = useRef<Capturable>(null);
+  const [panel, setPanel] = useState<PanelProps | null>(null);
 
   return (
     <>
-      <ExampleButton title="分享网页" onPress={shareApp} />
-      {shown}
+      <ExampleButton
+        title="分享网页"
+        onPress={() => setPanel({ title: '分享澜栖至', scenes: [0, 1, 3], shareForm: 'webpageUrl', message: app })}
+      />
+      {Object.entries(cards).map(([title, card]) => (
+        <ExampleButton
+          key={title}
+          title={title}
+          onPress={() => setPanel({ ...card, message: { ...card.message }, viewRef: report.current! })}
+        />
+      ))}
+      <CapturableView ref={report} style={{ width: '100%' }}>
+        <SampleReport />
+      </CapturableView>
+      {panel && <SharePanel {...panel} onClose={() => setPanel(null)} />}
     </>
   );
 }

@@ -1,11 +1,15 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Capturable } from '../../../platform/CapturableView';
 import { BodyText, Title2Text } from '../typography';
 import { UnScaleText } from '../UnScaleText';
+import type { CardFooter } from './ShareCardFooter';
 import type { ShareMessage } from './ShareMessage';
 import { ShareSheet } from './ShareSheet';
 import { shareTargets, type ShareForm } from './shareTargets';
 import { TargetButton } from './TargetButton';
+import { ViewShotWithPreview } from './ViewShotWithPreview';
 
 interface SharePanelProps {
   /** It shows unless this is false. */
@@ -19,6 +23,10 @@ interface SharePanelProps {
   substituteShareForm?: ShareForm;
   /** Which of the `shareTargets` to offer, by their places. All when absent. */
   scenes?: readonly number[];
+  /** Content of the screen. A card with its picture shows, and is what goes out as a picture. */
+  viewRef?: Capturable;
+  footer?: CardFooter;
+  hiddenUser?: boolean;
 }
 
 /** The ways to share a page or a picture, at the bottom of the screen. */
@@ -30,14 +38,35 @@ export function SharePanel({
   shareForm,
   substituteShareForm = shareForm,
   scenes,
+  viewRef,
+  footer,
+  hiddenUser,
 }: SharePanelProps) {
+  const [decorateView, setDecorateView] = useState<Capturable>();
   const offered = scenes ? scenes.flatMap((place) => shareTargets[place] ?? []) : shareTargets;
+
+  function takeCard(card?: Capturable) {
+    setDecorateView(card);
+    if (!card) onClose();
+  }
 
   return (
     <ShareSheet
       isVisible={isVisible}
       onClose={onClose}
       style={styles.sheet}
+      behind={
+        viewRef && (
+          <ViewShotWithPreview
+            viewRef={viewRef}
+            footer={footer}
+            hiddenUser={hiddenUser}
+            message={message}
+            getView={takeCard}
+            onPressAround={onClose}
+          />
+        )
+      }
       cancel={<Title2Text style={styles.cancel}>取消</Title2Text>}
     >
       {title && <BodyText style={styles.title}>{title}</BodyText>}
@@ -46,11 +75,12 @@ export function SharePanel({
           const operation = operations[shareForm] ?? operations[substituteShareForm];
           if (!operation) return null;
           const share = async () => {
+            if (decorateView) message.viewRef = decorateView;
             await operation(message, wxScene);
             onClose();
           };
           return (
-            <TargetButton key={id} id={id} onPress={() => void share()}>
+            <TargetButton key={id} id={id} disabled={Boolean(viewRef) && !decorateView} onPress={() => void share()}>
               <UnScaleText style={styles.label}>{name}</UnScaleText>
             </TargetButton>
           );

@@ -1,0 +1,38 @@
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { encode } from 'uqr';
+
+import { Drawing } from '../../../platform/Drawing';
+import { PhoneImage } from '../../../platform/PhoneImage';
+
+interface QRCodeProps {
+  value: string;
+  size: number;
+  /** A picture in the middle, and its side. */
+  logo?: ImageSourcePropType;
+  logoSize?: number;
+}
+
+/** A code for cameras. It needs a light surface around it. */
+export default function QRCode({ value, size, logo, logoSize = 0 }: QRCodeProps) {
+  // The logo hides some of it, which the redundancy of "Q" makes up for.
+  const { data, size: count } = encode(value, { ecc: logo ? 'Q' : 'M', border: 0 });
+  const squares = data.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : ''))).join('');
+  const plate = { width: logoSize, height: logoSize, borderRadius: logoSize / 5 };
+  return (
+    <View accessibilityRole="image" accessibilityLabel="二维码" style={[styles.code, { width: size, height: size }]}>
+      <View style={StyleSheet.absoluteFill}>
+        <Drawing body={`<path shape-rendering="crispEdges" d="${squares}"/>`} viewBox={`0 0 ${count} ${count}`} />
+      </View>
+      {logo && (
+        <View style={[styles.plate, { borderRadius: logoSize / 4 }]}>
+          <PhoneImage source={logo} style={plate} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { alignItems: 'center', justifyContent: 'center' },
+  plate: { padding: 1.5, backgroundColor: 'white' },
+});

@@ -1,0 +1,124 @@
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { withAppContext, type FromAppContext } from '../../../app/withAppContext';
+import { CapturableView, type Capturable } from '../../../platform/CapturableView';
+import { PhoneImage } from '../../../platform/PhoneImage';
+import { Avatar } from '../avatars/Avatar';
+import { DeviceWidth } from '../legacyStyles';
+import { useTheme } from '../theme';
+import { FootnoteText } from '../typography';
+import { ShareCard } from './ShareCard';
+import { CardFooter, ShareCardFooter } from './ShareCardFooter';
+import type { ShareMessage } from './ShareMessage';
+
+const PICTURE_WIDTH = DeviceWidth - 96;
+
+interface ViewShotWithPreviewProps extends FromAppContext<'userProfile' | 'session'> {
+  /** What the card shows a picture of. */
+  viewRef: Capturable;
+  footer?: CardFooter;
+  /** Leaves out who shares it. */
+  hiddenUser?: boolean;
+  message?: ShareMessage;
+  /** Called with the card once it is complete, and with nothing when there will be none. */
+  getView: (card?: Capturable) => void;
+  onPressAround?: () => void;
+}
+
+/** Makes a card of a screen's content, with the person's name and a footer, and shows it. */
+export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(function ViewShotWithPreview({
+  viewRef,
+  footer = CardFooter.default,
+  hiddenUser,
+  message = {},
+  getView,
+  onPressAround,
+  userProfile,
+  session,
+}: ViewShotWithPreviewProps) {
+  const [card] = useState(
+    () => new ShareCard({ content: viewRef, codeFor: footer === CardFooter.miniProgram ? message : undefined, session }),
+  );
+  const cardView = useRef<Capturable>(null);
+  const report = useRef(getView);
+  useEffect(() => {
+    report.current = getView;
+  });
+  // Always the same function: the browser's image loads again for a new one.
+  const [reportCard] = useState(() => () => report.current(cardView.current ?? undefined));
+
+  useEffect(() => void card._prepareThumb(), [card]);
+  useEffect(() => {
+    if (card.status === 'error') report.current();
+  }, [card.status]);
+
+  if (card.status === 'error') return null;
+  if (card.status !== 'finish') return <Making />;
+  return (
+    <Suspense fallback={<Making />}>
+      <ScrollView style={StyleSheet.absoluteFill} showsVerticalScrollIndicator={false}>
+        <Pressable accessible={false} style={styles.around} onPress={onPressAround}>
+          <Pressable accessible={false} style={styles.card}>
+            <CapturableView ref={cardView} style={styles.paper}>
+              {!hiddenUser && (
+                <View style={styles.user}>
+                  <FootnoteText fixedScale numberOfLines={1} style={styles.name}>
+                    {userProfile.name}
+                  </FootnoteText>
+                  <Avatar size={32} profile={userProfile} />
+                </View>
+              )}
+              <PhoneImage
+                accessibilityLabel="分享图片"
+                source={{ uri: card.uri }}
+                style={[styles.picture, { height: (card.contHeight / card.contWidth) * PICTURE_WIDTH }]}
+                onLoad={reportCard}
+              />
+              <FooterArea>
+                <ShareCardFooter footer={footer} miniProgramCode={card.qrCode} />
+              </FooterArea>
+            </CapturableView>
+          </Pressable>
+        </Pressable>
+      </ScrollView>
+    </Suspense>
+  );
+});
+
+const Making = () => (
+  <View style={styles.making}>
+    <ActivityIndicator size="small" color="gray" />
+    <FootnoteText style={styles.makingText}>图片生成中</FootnoteText>
+  </View>
+);
+
+function FooterArea({ children }: { children: React.ReactNode }) {
+  const { colors, spacings } = useTheme();
+  return (
+    <View style={[styles.footer, { borderTopWidth: spacings.thinLineWidth, borderTopColor: colors.lineGray }]}>{children}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  around: { alignItems: 'center', paddingTop: 90, paddingBottom: 300 },
+  // The corners are not part of the paper: where it is shared, cut ones would come out black.
+  card: { width: DeviceWidth - 64, borderRadius: 12, overflow: 'hidden' },
+  paper: { paddingTop: 16, paddingHorizontal: 16, backgroundColor: 'white' },
+  user: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
+  name: { flexShrink: 1, marginRight: 12 },
+  picture: { width: PICTURE_WIDTH, borderRadius: 12 },
+  footer: { alignItems: 'center', marginTop: 16, paddingVertical: 24 },
+  making: {
+    position: 'absolute',
+    top: 250,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 24,
+    backgroundColor: 'rgba(255,255,255,0.9)',
+  },
+  makingText: { marginLeft: 8 },
+});
