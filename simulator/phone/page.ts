@@ -3,16 +3,20 @@ import { buttons } from './panels/buttons';
 import { links } from './panels/links';
 import { messages } from './panels/messages';
 import { notifications } from './panels/notifications';
+import { photos } from './panels/photos';
 import { settings } from './panels/settings';
 import { updates } from './panels/updates';
+import { weChat } from './panels/weChat';
 import { Phone } from './Phone';
 
 const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
 // A panel is a function in a file of its own; it stands where its name stands here.
-document.querySelector('#phone-panels')!.append(...[buttons, notifications, settings, updates].map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...[messages, links].map((panel) => panel(phone, events)));
+document
+  .querySelector('#phone-panels')!
+  .append(...[buttons, notifications, settings, updates, photos].map((panel) => panel(phone)));
+document.querySelector('#world-panels')!.append(...[messages, weChat, links].map((panel) => panel(phone, events)));
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

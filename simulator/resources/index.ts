@@ -8,6 +8,7 @@ import { pushUsers } from './pushUsers';
 import { signIn } from './signIn';
 import { storage } from './storage';
 import { versions } from './versions';
+import { wxacode } from './wxacode';
 
 export const resources: ResourceGroup[] = [
   signIn,
@@ -19,4 +20,5 @@ export const resources: ResourceGroup[] = [
   orders,
   channels,
   agreements,
+  wxacode,
 ];

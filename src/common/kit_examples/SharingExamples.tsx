@@ -2,10 +2,13 @@ import { useRef, useState, type ComponentProps } from 'react';
 
 import { CONFIG } from '../../app/requests';
 import { CapturableView, type Capturable } from '../../platform/CapturableView';
+import { Hud } from '../components/Hud';
 import { CardFooter } from '../components/sharing/ShareCardFooter';
 import type { ShareMessage } from '../components/sharing/ShareMessage';
 import { SharePanel } from '../components/sharing/SharePanel';
+import { ShareReport } from '../components/sharing/ShareReport';
 import { ExampleButton } from './ExampleButton';
+import type { ExamplesProps } from './examples';
 import { SampleReport } from './SampleReport';
 
 type PanelProps = Omit<ComponentProps<typeof SharePanel>, 'onClose'>;
@@ -17,6 +20,13 @@ const questionnaire: ShareMessage = {
   userName: 'quillanbrosway',
   path: '/pages/qnr_info/qnr_info?id=sleep',
   qnrId: 'sleep',
+};
+
+const testReport: ShareMessage = {
+  title: '林悦的检测报告，15分钟内点击查看',
+  userName: 'quillanbrosway',
+  path: '/pages/report/report?uid=1&token=visitor&id=1',
+  webpageUrl: `${CONFIG.api_endpoint}/report?uid=1&token=visitor&id=1`,
 };
 
 const cards: Record<string, PanelProps> = {
@@ -39,8 +49,9 @@ const cards: Record<string, PanelProps> = {
   },
 };
 
-export function SharingExamples() {
+export function SharingExamples({ hud }: ExamplesProps) {
   const report = useRef<Capturable>(null);
+  const [reportSheet, setReportSheet] = useState<Partial<ComponentProps<typeof ShareReport>> | null>(null);
   const [panel, setPanel] = useState<PanelProps | null>(null);
 
   return (
@@ -56,9 +67,22 @@ export function SharingExamples() {
           onPress={() => setPanel({ ...card, message: { ...card.message }, viewRef: report.current! })}
         />
       ))}
+      <ExampleButton title="分享报告" onPress={() => setReportSheet({ titleTime: '安全时效分享' })} />
+      <ExampleButton
+        title="分享报告，可生成图片"
+        onPress={() =>
+          setReportSheet({
+            titleTime: '分享',
+            title: '分享图片',
+            screenshot: true,
+            renderShare: () => hud.current?.show({ title: '生成图片', duration: Hud.DURATION_SHORT }),
+          })
+        }
+      />
       <CapturableView ref={report} style={{ width: '100%' }}>
         <SampleReport />
       </CapturableView>
+      {reportSheet && <ShareReport {...reportSheet} message={{ ...testReport }} onClose={() => setReportSheet(null)} />}
       {panel && <SharePanel {...panel} onClose={() => setPanel(null)} />}
     </>
   );

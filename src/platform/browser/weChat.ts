@@ -1,4 +1,5 @@
 import type { WeChat } from '../weChat';
+import { objectUrlOf } from './files';
 
 type Operation = Exclude<keyof WeChat, 'registerApp' | 'isInstalled' | 'isSupported'>;
 
@@ -7,11 +8,21 @@ export type WeChatReaction = 'send' | 'cancel' | 'refuse';
 
 const USER_CANCELLED = -2;
 
+interface Received {
+  operation: Operation;
+  message: object;
+  /** A shared picture, at an address for pages. */
+  picture?: string;
+  /** False when the person backed out. */
+  isSent: boolean;
+}
+
 /** A WeChat that only remembers what it was given. */
 export class VirtualWeChat implements WeChat {
   appId?: string;
   reaction: WeChatReaction = 'send';
-  readonly received: { operation: Operation; message: object }[] = [];
+  readonly received: Received[] = [];
+  onReceive = () => {};
 
   constructor(private readonly settings: () => { weChatInstalled: boolean; weChatSupported: boolean }) {}
 
@@ -19,14 +30,17 @@ export class VirtualWeChat implements WeChat {
   isInstalled = async () => this.settings().weChatInstalled;
   isSupported = async () => this.settings().weChatInstalled && this.settings().weChatSupported;
   launchMiniProgram = async (program: object) => void (await this.take('launchMiniProgram', program));
-  shareLocalImage = (image: object) => this.take('shareLocalImage', image);
+  shareLocalImage = async (image: { imageUrl: string }) =>
+    this.take('shareLocalImage', image, await objectUrlOf(image.imageUrl.replace('file://', '')));
   shareWebpage = async (page: object) => void (await this.take('shareWebpage', page));
   shareMiniProgram = async (card: object) => void (await this.take('shareMiniProgram', card));
 
-  private async take(operation: Operation, message: object) {
+  private async take(operation: Operation, message: object, picture?: string) {
     if (!this.settings().weChatInstalled) throw new Error('WeChat is not installed');
     if (this.reaction === 'refuse') throw new Error('WeChat refused the message');
-    this.received.push({ operation, message });
-    return { errCode: this.reaction === 'cancel' ? USER_CANCELLED : 0 };
+    const isSent = this.reaction === 'send';
+    this.received.push({ operation, message, picture, isSent });
+    this.onReceive();
+    return { errCode: isSent ? 0 : USER_CANCELLED };
   }
 }

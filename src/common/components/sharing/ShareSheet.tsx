@@ -11,6 +11,8 @@ interface ShareSheetProps {
   onClose: () => void;
   /** What lies between the dimmed screen and the sheet. */
   behind?: ReactNode;
+  /** What floats over both. */
+  above?: ReactNode;
   /** The text of the button that closes it. */
   cancel: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +20,7 @@ interface ShareSheetProps {
 }
 
 /** A white sheet at the bottom of the dimmed screen. The back button and a tap beside it close it. */
-export function ShareSheet({ isVisible = true, onClose, behind, cancel, style, children }: ShareSheetProps) {
+export function ShareSheet({ isVisible = true, onClose, behind, above, cancel, style, children }: ShareSheetProps) {
   const { colors, spacings } = useTheme();
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose} animationType="fade">
@@ -36,6 +38,7 @@ export function ShareSheet({ isVisible = true, onClose, behind, cancel, style, c
             {cancel}
           </Button>
         </View>
+        {above}
       </View>
     </ModalLayer>
   );

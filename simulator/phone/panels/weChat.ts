@@ -1,0 +1,55 @@
+import type { VirtualPhone } from '../../../src/platform/browser/virtualPhone';
+import type { WeChatReaction } from '../../../src/platform/browser/weChat';
+import { element, panel } from '../dom';
+import type { Phone } from '../Phone';
+import { picture } from './photos';
+
+const reactions: Record<WeChatReaction, string> = { send: '发送', cancel: '返回，不发送', refuse: '微信出错' };
+
+const kinds = { launchMiniProgram: '打开小程序', shareLocalImage: '图片', shareWebpage: '网页', shareMiniProgram: '小程序' };
+
+type Received = VirtualPhone['weChat']['received'][number];
+
+/** Whether WeChat is on the phone, what the person does in it, and what came there from the app. */
+export function weChat(phone: Phone) {
+  const isInstalled = element('input', { type: 'checkbox' });
+  const isSupported = element('input', { type: 'checkbox' });
+  const reaction = element('select', {}, ...Object.entries(reactions).map(([value, text]) => element('option', { value }, text)));
+  const list = element('ul', { className: 'messages shares' });
+
+  isInstalled.onchange = () => phone.app?.change({ weChatInstalled: isInstalled.checked });
+  isSupported.onchange = () => phone.app?.change({ weChatSupported: isSupported.checked });
+  reaction.onchange = () => phone.app && (phone.app.weChat.reaction = reaction.value as WeChatReaction);
+
+  phone.onChange(() => {
+    for (const field of [isInstalled, isSupported, reaction]) field.disabled = !phone.app;
+    if (!phone.app) return;
+    const { settings, weChat } = phone.app;
+    isInstalled.checked = settings.weChatInstalled;
+    isSupported.checked = settings.weChatSupported;
+    reaction.value = weChat.reaction;
+    const show = () => list.replaceChildren(...weChat.received.toReversed().map(item));
+    weChat.onReceive = show;
+    show();
+  });
+  return panel(
+    '微信',
+    element('label', {}, '已安装', isInstalled),
+    element('label', {}, '版本够新', isSupported),
+    element('label', {}, '收到分享后', reaction),
+    list,
+  );
+}
+
+function item({ operation, message, picture: shared, isSent }: Received) {
+  const { scene, thumbImageUrl, title, description, path, webpageUrl } = message as Record<string, string | undefined>;
+  const to = scene === undefined ? '' : Number(scene) === 1 ? ' · 朋友圈' : ' · 好友';
+  const created = element('li', {}, element('small', {}, kinds[operation] + to, isSent ? '已发送' : '未发送'));
+  if (thumbImageUrl) created.append(element('img', { src: thumbImageUrl, alt: '' }));
+  if (title) created.append(element('strong', {}, title));
+  if (description) created.append(element('span', {}, description));
+  if (shared) created.append(picture(shared));
+  const address = path ?? webpageUrl;
+  if (address) created.append(element('code', {}, address));
+  return created;
+}
