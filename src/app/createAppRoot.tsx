@@ -36,7 +36,6 @@ class StartUp {
       const appSpace = await AppSpace.create({ hooks: featureHooks });
       fetchScriptsOnResume(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
-      void appSpace.appPushManager.start();
     } catch (error) {
       EventsAgent.onJSError(error);
       console.error(error);
