@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Dialog } from '../components/Dialog';
 import { IconNames } from '../components/Icon';
+import { PromptBox } from '../components/PromptBox';
 import { ActionSheet } from '../components/sheets/ActionSheet';
 import { askChoice } from '../components/sheets/askChoice';
 import type { Choice } from '../components/sheets/ChoiceSheet';
@@ -14,7 +15,7 @@ import { BodyText, Title2Text } from '../components/typography';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 
-type Open = 'slidable' | 'notice' | 'custom';
+type Open = 'slidable' | 'notice' | 'custom' | 'prompt';
 
 export function SheetExamples({ hud }: ExamplesProps) {
   const [open, setOpen] = useState<Open>();
@@ -30,6 +31,7 @@ export function SheetExamples({ hud }: ExamplesProps) {
       <ExampleButton title="表单" onPress={() => void FormDialog.show(device)?.then(tell)} />
       <ExampleButton title="说明" onPress={() => setOpen('notice')} />
       <ExampleButton title="底部内容" onPress={() => setOpen('custom')} />
+      <ExampleButton title="提示" onPress={() => setOpen('prompt')} />
       <ExampleButton title="提问" onPress={() => void Dialog.confirm({ title: '删除此设备？' }).then(tell)} />
 
       <SlidableModal visible={open === 'slidable'} onClose={close}>
@@ -43,6 +45,11 @@ export function SheetExamples({ hud }: ExamplesProps) {
       <NoticeModal isVisible={open === 'notice'} componentStyle={styles.notice} onClose={close}>
         <BodyText>马桶需要连接到家中的无线网络。请确认路由器已打开，并让手机靠近马桶。</BodyText>
       </NoticeModal>
+      {open === 'prompt' && (
+        <PromptBox isVisible componentStyle={styles.prompt} onClose={close}>
+          <BodyText color="white">验证码错误</BodyText>
+        </PromptBox>
+      )}
       <CustomActionSheet visible={open === 'custom'}>
         <View style={styles.custom}>
           <ExampleButton title="完成" onPress={close} />
@@ -57,6 +64,7 @@ const styles = StyleSheet.create({
   text: { marginTop: 12 },
   centred: { textAlign: 'center' },
   notice: { width: 300, padding: 24, paddingBottom: 8, backgroundColor: 'white' },
+  prompt: { padding: 24, backgroundColor: 'rgba(0,0,0,0.7)' },
   custom: { alignItems: 'center', padding: 32, borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: 'white' },
 });
 

@@ -1,9 +1,12 @@
 import type { ComponentType, RefObject } from 'react';
 
 import type { Hud } from '../components/Hud';
+import { ControlExamples } from './ControlExamples';
 import { HudExamples } from './HudExamples';
+import { IconExamples } from './IconExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
+import { TextExamples } from './TextExamples';
 
 export interface ExamplesProps {
   /** That of the page. */
@@ -13,6 +16,9 @@ export interface ExamplesProps {
 /** What the page to try the kit shows, in its order: a title, and a component with the piece in each of its states. */
 export const examples: readonly { title: string; Examples: ComponentType<ExamplesProps> }[] = [
   { title: '加载与短消息', Examples: HudExamples },
-  { title: '分享', Examples: SharingExamples },
   { title: '面板与对话框', Examples: SheetExamples },
+  { title: '分享', Examples: SharingExamples },
+  { title: '控件', Examples: ControlExamples },
+  { title: '文字', Examples: TextExamples },
+  { title: '图标', Examples: IconExamples },
 ];

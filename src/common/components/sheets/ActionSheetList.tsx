@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';
-import { BodyText, FootnoteText } from '../typography';
+import { BodyTextV2, HeadTextV2 } from '../typography';
 import type { ActionSheetOptions, OnAction } from './ActionSheet';
 import { belowScreen, RisingSheet } from './RisingSheet';
 
@@ -27,16 +27,16 @@ export function ActionSheetList({ title, options, cancelButtonIndex, onAction, o
   const line = { borderBottomWidth: spacings.thinLineWidth, borderBottomColor: colors.lineGray };
   const item = (index: number) => (
     <Button style={styles.item} onPress={() => choose(index)}>
-      <BodyText style={styles.text}>{options[index]}</BodyText>
+      <HeadTextV2 style={styles.text}>{options[index]}</HeadTextV2>
     </Button>
   );
   return (
     <RisingSheet isOpen={isOpen} motion={motion} maskOpacity={0.5} onMaskPress={cancel} onBack={cancel} onGone={onGone}>
       {title && (
         <View style={[styles.title, line]}>
-          <FootnoteText color="gray70" style={styles.text}>
+          <BodyTextV2 color="gray70" style={styles.text}>
             {title}
-          </FootnoteText>
+          </BodyTextV2>
         </View>
       )}
       <ScrollView style={styles.items}>

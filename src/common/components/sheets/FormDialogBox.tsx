@@ -6,7 +6,7 @@ import { Motion, MovingView } from '../../../platform/Motion';
 import { AutoHideKeyboard } from '../AutoHideKeyboard';
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';
-import { BodyInput, BodyText, Title2Text, Title3Text } from '../typography';
+import { BodyInput, BodyText, BodyTextV2, Title2TextV2, Title3TextV2 } from '../typography';
 
 const FADE_MS = 200;
 
@@ -57,11 +57,11 @@ export function FormDialogBox({ title, message, form, onAnswer, onGone }: FormDi
       <Layer>
         <MovingView motion={box} style={[styles.box, { width, backgroundColor: colors.white }]}>
           <View style={styles.content}>
-            {title && <Title2Text style={styles.text}>{title}</Title2Text>}
+            {title && <Title2TextV2 style={styles.text}>{title}</Title2TextV2>}
             {message && (
-              <BodyText color="gray70" style={styles.text}>
+              <BodyTextV2 color="gray70" style={styles.text}>
                 {message}
-              </BodyText>
+              </BodyTextV2>
             )}
             {form.map(({ key, ...field }) => (
               <Field key={key} {...field} onText={(text) => (texts.current[key] = text)} />
@@ -69,10 +69,10 @@ export function FormDialogBox({ title, message, form, onAnswer, onGone }: FormDi
           </View>
           <View style={[styles.buttons, line, { borderTopWidth: thin }]}>
             <Button style={styles.button} onPress={cancel}>
-              <Title3Text color="gray70">取消</Title3Text>
+              <Title3TextV2 color="gray70">取消</Title3TextV2>
             </Button>
             <Button style={[styles.button, line, { borderLeftWidth: thin }]} onPress={submit}>
-              <Title3Text color="main">确认</Title3Text>
+              <Title3TextV2 color="main">确认</Title3TextV2>
             </Button>
           </View>
         </MovingView>
