@@ -5,12 +5,18 @@ import { expect, test } from './fixtures';
 const PAUSE_MS = 300;
 
 /** Presses the bottom left corner, with so many milliseconds between one press and the next. */
-async function pressCorner(app: App, pauses: number[]) {
+async function pressCorner({ page }: App, pauses: number[]) {
   let now = Date.now();
   for (const pause of [1000, ...pauses]) {
-    await app.page.clock.setFixedTime((now += pause));
-    await app.page.mouse.click(20, app.page.viewportSize()!.height - 20);
+    await page.clock.setFixedTime((now += pause));
+    await page.mouse.click(20, page.viewportSize()!.height - 20);
   }
+}
+
+async function openSwitcher(app: App) {
+  await expect(app.page.getByPlaceholder('请输入手机号')).toBeInViewport({ ratio: 1 });
+  await pressCorner(app, [10, 10, PAUSE_MS - 1, 10, 10]);
+  await expect(app.page.getByText('选择', { exact: true })).toBeVisible();
 }
 
 test('six quick presses open the switcher, and the app talks to the server that is added there', async ({ app, page }) => {
@@ -19,7 +25,7 @@ test('six quick presses open the switcher, and the app talks to the server that 
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   await pressCorner(app, [10, 10, PAUSE_MS, 10, 10]);
   await expect(page.getByText('选择', { exact: true })).toBeHidden();
-  await pressCorner(app, [10, 10, PAUSE_MS - 1, 10, 10]);
+  await openSwitcher(app);
 
   await app.pressBack();
   await expect(page.getByRole('button', { name: `${app.server.url}(默认)` })).toBeVisible();
@@ -36,9 +42,11 @@ test('six quick presses open the switcher, and the app talks to the server that 
 
 test('a server is deleted by a swipe, which the current and the default one do not follow', async ({ app, page }) => {
   await app.open();
-  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"http://b","endpoints":["http://a","http://b"]}}');
-  await page.reload();
-  await pressCorner(app, [10, 10, 10, 10, 10]);
+  await openSwitcher(app);
+  for (const endpoint of ['http://a', 'http://b']) {
+    await page.getByPlaceholder('请输入新的Endpoint').fill(endpoint);
+    await page.getByRole('button', { name: '添加' }).click();
+  }
 
   async function swipe(name: string) {
     const { x, y, width, height } = (await page.getByRole('button', { name }).boundingBox())!;
@@ -57,17 +65,29 @@ test('a server is deleted by a swipe, which the current and the default one do n
   await expect(page.getByRole('button', { name: 'http://b' })).toBeVisible();
 });
 
-test('a mistyped server keeps the account, and the way back to the default one stays open', async ({ app, page }) => {
+test('a mistyped server answers nothing, takes nothing, and the way back to the default one stays open', async ({
+  app,
+  page,
+}) => {
+  const diseases = [{ term_ref: 'health_tags:high_bp', value: '高血压' }];
+  const account = app.server.accountOf('13800138000')!;
+  account.healthArchive = { diseases };
+  const archive = () => app.stored(`_P#_User.${account.uid}#userHealthInfo`);
   await app.open();
   await app.signIn('13800138000');
-  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"abc","endpoints":["abc"]}}');
-  await page.reload();
-  await expect(app.tab('首页')).toBeVisible();
+  await expect(async () => expect(await archive()).toContain('高血压')).toPass();
 
-  const answer = page.waitForResponse(/validity/);
+  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"abc","endpoints":["abc"]}}');
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.reload();
   await app.tab('我的').click();
   await page.getByRole('button', { name: '添加或切换账号' }).click();
-  await pressCorner(app, [10, 10, 10, 10, 10]);
+  await openSwitcher(app);
+  expect(asked.filter((url) => url.includes('abc'))).toEqual([]);
+  expect(await archive()).toContain('高血压');
+
+  const answer = page.waitForResponse(/validity/);
   await page.getByRole('button', { name: '默认' }).click();
   await page.reload();
   expect((await answer).status()).toBe(200);

@@ -12,7 +12,7 @@ import { AppSpace } from './AppSpace';
 import { initializeError } from './errors';
 import { featureHooks } from './featureHooks';
 import { RootView } from './navigation/RootView';
-import { fetchScriptsOnResume } from './updates/fetchScriptsOnResume';
+import { keepScriptUpToDate } from './updates/keepScriptUpToDate';
 import { UpdateCheckDialog } from './updates/UpdateCheckDialog';
 import { AppContextProvider } from './withAppContext';
 
@@ -34,7 +34,7 @@ class StartUp {
       initializeError();
       configure({ enforceActions: 'observed' });
       const appSpace = await AppSpace.create({ hooks: featureHooks });
-      fetchScriptsOnResume(appSpace.updateChecker);
+      keepScriptUpToDate(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
     } catch (error) {
       EventsAgent.onJSError(error);
