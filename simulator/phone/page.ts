@@ -1,6 +1,7 @@
 import './page.css';
 import { buttons } from './panels/buttons';
 import { links } from './panels/links';
+import { messageWriter } from './panels/messageWriter';
 import { messages } from './panels/messages';
 import { notifications } from './panels/notifications';
 import { photos } from './panels/photos';
@@ -16,7 +17,7 @@ const events = new EventSource('/simulator/events');
 document
   .querySelector('#phone-panels')!
   .append(...[buttons, notifications, settings, updates, photos].map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...[messages, weChat, links].map((panel) => panel(phone, events)));
+document.querySelector('#world-panels')!.append(...[messages, messageWriter, weChat, links].map((panel) => panel(phone, events)));
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

@@ -1,5 +1,5 @@
-import { collection, resource } from '../server/answers';
-import { signedIn, type ResourceGroup } from '../server/routes';
+import { collection, done, resource } from '../server/answers';
+import { anyone, signedIn, type ResourceGroup } from '../server/routes';
 import { advicePath, messagePath } from '../world/Channels';
 
 export const channels: ResourceGroup = ({ channels, sockets }) => {
@@ -10,6 +10,12 @@ export const channels: ResourceGroup = ({ channels, sockets }) => {
   sockets.serve('/users/:uid/user_message_channels/:name', (socket) => socket.send('channel_changed'));
 
   return [
+    // From the phone page, where somebody plays the server.
+    anyone('POST /simulator/messages', ({ body: { uid, channel, title, message } }) => {
+      channels.writeMessage(String(uid), String(channel), { title: String(title), message: String(message) });
+      return done;
+    }),
+
     signedIn('GET /api/health_center/users/:uid/channels/:name', ({ params: { uid, name } }) => {
       const { advices } = channels.stateAt(advicePath(uid, name));
       return resource({ advices });

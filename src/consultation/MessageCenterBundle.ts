@@ -1,9 +1,23 @@
 import type { FeatureBundle } from '../app/Hooks';
+import { appStackNavigationOptions } from '../app/navigation/appStackNavigationOptions';
 import { comingRoutes } from '../app/navigation/comingRoutes';
+import { lazyScreen } from '../app/navigation/lazyScreen';
+
+const darkHeader = { dark: true, showBorder: false };
 
 /** The screens of the message centre. */
 export const MessageCenterBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(comingRoutes('MessageCenter', 'DefaultMessageBox', 'MessageServiceScreen', 'MessageContentScreen'));
+    routes.register({
+      ...comingRoutes('DefaultMessageBox', 'MessageContentScreen'),
+      MessageCenter: {
+        screen: lazyScreen(() => import('./screens/MessageCenterScreen')),
+        options: appStackNavigationOptions({ title: '消息', ...darkHeader }),
+      },
+      MessageServiceScreen: {
+        screen: lazyScreen(() => import('./screens/MessageServiceScreen')),
+        options: appStackNavigationOptions(({ route }) => ({ title: route.params?.title ?? '', ...darkHeader })),
+      },
+    });
   },
 };

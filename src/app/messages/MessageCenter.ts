@@ -15,6 +15,7 @@ export class MessageCenter {
     makeObservable<this, 'remove'>(this, {
       channels: observableRef,
       unreadNum: computed,
+      listedChannels: computed,
       registerChannel: action,
       remove: action,
     });
@@ -23,6 +24,14 @@ export class MessageCenter {
 
   get unreadNum() {
     return Object.values(this.channels).reduce((sum, { coverData }) => sum + coverData.unreadNum, 0);
+  }
+
+  /** Newest first, without those that have never had a message. */
+  get listedChannels() {
+    const timeOf = ({ coverData }: MessageChannelBase) => coverData.timestamp ?? 0;
+    return Object.values(this.channels)
+      .filter(({ coverData }) => !coverData.noMessage)
+      .sort((one, other) => timeOf(other) - timeOf(one));
   }
 
   registerChannel<Channel extends MessageChannelBase>(channel: Channel) {

@@ -33,8 +33,12 @@ export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCen
   const [onStateChange] = useState(followPages);
 
   useEffect(() => {
-    userSpace.notifyDidForeground(MainStack);
-    return () => userSpace.notifyWillBackground();
+    // The screens are painted before the stores open lines and ask the server.
+    const timer = setTimeout(() => userSpace.notifyDidForeground(MainStack));
+    return () => {
+      clearTimeout(timer);
+      userSpace.notifyWillBackground();
+    };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- one notice each, to the account that this was built for
   }, []);
 

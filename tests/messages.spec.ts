@@ -1,0 +1,62 @@
+import { expect, test } from './fixtures';
+
+const DEMO = '13800138000';
+
+test('messages raise the number in the header by themselves, and opening their channel takes it away', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { uid } = server.accountOf(DEMO)!;
+  const write = (title: string) => server.channels.writeMessage(uid, 'service', { title });
+  const button = page.getByRole('button', { name: /^消息/ });
+  await app.open();
+  await app.signIn(DEMO);
+  await expect.poll(() => server.sockets.at(/service$/).length).toBe(1);
+  write('一');
+  write('二');
+  await expect(button).toHaveText('2');
+  await page.reload();
+  await expect(button).toHaveText('2');
+
+  await expect.poll(() => server.sockets.at(/service$/).length).toBe(1);
+  server.sockets.isRefusing = true;
+  server.sockets.drop();
+  write('三');
+  server.sockets.isRefusing = false;
+  await expect(button).toHaveText('3');
+
+  await button.click();
+  await page.getByRole('button', { name: '澜栖服务' }).click();
+  await expect(page.getByText('消息内容即将在这里显示')).toBeVisible();
+  write('四');
+  await app.pressBack();
+  await app.pressBack();
+  await expect(button).toHaveAccessibleName('消息');
+});
+
+test('somebody without messages is told so', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(DEMO);
+  await page.getByRole('button', { name: '消息' }).click();
+  await expect(page.getByText('暂无消息')).toBeVisible();
+});
+
+test('an account that does not show holds no lines, and catches up when it comes back', async ({ app, page, server }) => {
+  const [first, second] = ['13600000001', '13600000002'].map((mobile) =>
+    server.addAccount({ mobile, name: mobile, gender: 'F', birth_date: 0 }),
+  );
+  await app.open();
+  await app.signIn(first!.profile.mobile);
+  await expect.poll(() => server.sockets.open.length).toBe(3);
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '添加或切换账号' }).click();
+  await app.signIn(second!.profile.mobile);
+  await expect.poll(() => server.sockets.open.map(({ account }) => account.uid)).toEqual(Array(3).fill(second!.uid));
+
+  server.channels.writeMessage(first!.uid, 'service', { title: '一' });
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '添加或切换账号' }).click();
+  await app.enterNumber(first!.profile.mobile);
+  await expect(page.getByRole('button', { name: /^消息/ })).toHaveText('1');
+});
