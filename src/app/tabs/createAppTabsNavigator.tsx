@@ -8,11 +8,14 @@ import type { AppSpace } from '../AppSpace';
 import { OpenLink } from '../links/OpenLink';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
+import { lazyScreen } from '../navigation/lazyScreen';
 import { withAppContext, type FromAppContext } from '../withAppContext';
-import { NewUserGuide } from '../wizard/NewUserGuide';
-import { RegistrationWizard } from '../wizard/RegistrationWizard';
 import { AppTabBar } from './AppTabBar';
 import { appTabs, tabRoute } from './appTabs';
+
+// Most starts need neither.
+const RegistrationWizard = lazyScreen(() => import('../wizard/RegistrationWizard'));
+const NewUserGuide = lazyScreen(() => import('../wizard/NewUserGuide'));
 
 const GUIDANCE_KEY = 'hasDoneNewGuidance';
 
@@ -37,7 +40,6 @@ export function createAppTabsNavigator() {
     if (guiding) {
       return (
         <RegistrationWizard
-          navigation={navigation}
           profile={userProfile}
           userSpace={userSpace}
           userInfo={userHealthInfo}

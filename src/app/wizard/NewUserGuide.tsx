@@ -1,20 +1,22 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
 
-import { MainButton } from '../../common/components/controls/MainButton';
-import { EmptyScreen } from '../../common/components/EmptyScreen';
-import { SpectrumEmpty } from '../../common/img/scenes/SpectrumEmpty';
+import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
+import { GuideComplete, type GuideCompleteParams } from './guide/GuideComplete';
+import { GuidePage } from './guide/GuidePage';
+import { GUIDE_PAGES } from './guide/guidePages';
 
-interface NewUserGuideProps {
-  navigation: NavigationProp<ParamListBase>;
-  onClose: () => void;
+/** Presents the ring of health services once, before the new tabs show for the first time. */
+function NewUserGuide(params: GuideCompleteParams) {
+  const [Guide] = useState(() =>
+    kyvCreateStackNavigator(
+      {
+        ...Object.fromEntries(GUIDE_PAGES.map(({ name }) => [name, { screen: GuidePage }])),
+        Complete: { screen: GuideComplete, initialParams: params },
+      },
+      { initialRouteName: 'Guide1', screenOptions: { headerShown: false, cardStyle: { backgroundColor: 'rgba(19,19,19,1)' } } },
+    ),
+  );
+  return <Guide />;
 }
 
-/** Shows the new tabs to those who have them. Its pages come later. */
-export const NewUserGuide = ({ onClose }: NewUserGuideProps) => (
-  <EmptyScreen picture={<SpectrumEmpty />} title="全新标签页" text="用新的方式了解自己的健康">
-    <MainButton title="开始使用" style={styles.start} onPress={onClose} />
-  </EmptyScreen>
-);
-
-const styles = StyleSheet.create({ start: { marginTop: 40 } });
+export default NewUserGuide;

@@ -1,15 +1,19 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { MainButton } from '../../common/components/controls/MainButton';
-import { EmptyScreen } from '../../common/components/EmptyScreen';
-import { SignInPicture } from '../../common/img/scenes/SignInPicture';
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import type { HealthInfo } from '../../mine/HealthInfo';
+import { Motion, MovingView } from '../../platform/Motion';
 import type { UserProfileModel } from '../profile/UserProfileModel';
 import type { UserSpace } from '../UserSpace';
+import { DeviceBack } from './DeviceBack';
+import { WelcomePage } from './pages/WelcomePage';
+import { dataOf, type WizardPage } from './wizardPages';
+
+const FADE_MS = 100;
 
 interface RegistrationWizardProps {
-  navigation: NavigationProp<ParamListBase>;
   profile: UserProfileModel;
   userSpace: UserSpace;
   userInfo: HealthInfo;
@@ -19,11 +23,49 @@ interface RegistrationWizardProps {
   onClose: () => void;
 }
 
-/** Greets a new account. The questions about the person come later. */
-export const RegistrationWizard = ({ onClose }: RegistrationWizardProps) => (
-  <EmptyScreen picture={<SignInPicture />} title="欢迎使用澜栖" text="从今天起，轻松了解自己的健康">
-    <MainButton title="进入APP" style={styles.enter} onPress={onClose} />
-  </EmptyScreen>
-);
+/** Asks a new account the first questions. Each page is saved as soon as it is confirmed. */
+function RegistrationWizard({ onClose, ...given }: RegistrationWizardProps) {
+  const [pages, setPages] = useState<WizardPage[]>([WelcomePage]);
+  const [data, setData] = useState(() => dataOf(given.profile, given.userInfo));
+  const [motion] = useState(() => new Motion({}));
+  const cutting = useRef(false);
+  const Page = pages.at(-1)!;
 
-const styles = StyleSheet.create({ enter: { marginTop: 40 } });
+  async function cutTo(next: WizardPage[]) {
+    if (cutting.current) return; // a second tap on the same button
+    cutting.current = true;
+    await motion.glideTo({ opacity: 0 }, FADE_MS);
+    setPages(next);
+    cutting.current = false;
+    await motion.glideTo({ opacity: 1 }, FADE_MS);
+  }
+
+  function goBack() {
+    if (pages.length > 1) void cutTo(pages.slice(0, -1));
+    else onClose();
+  }
+
+  return (
+    <View style={styles.screen}>
+      {pages.length > 1 ? <DeviceBack onPress={goBack} /> : <DeviceBackExit />}
+      <MovingView motion={motion} style={styles.page}>
+        <Page
+          key={pages.length}
+          {...given}
+          data={data}
+          goNext={(page) => void cutTo([...pages, page])}
+          goBack={goBack}
+          updateData={(fields) => setData((current) => ({ ...current, ...fields }))}
+          dismiss={onClose}
+        />
+      </MovingView>
+    </View>
+  );
+}
+
+export default AutoHideKeyboard(RegistrationWizard);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  page: { flex: 1 },
+});

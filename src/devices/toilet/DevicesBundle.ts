@@ -1,9 +1,17 @@
 import type { FeatureBundle } from '../../app/Hooks';
+import { appStackNavigationOptions } from '../../app/navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../app/navigation/comingRoutes';
+import { lazyScreen } from '../../app/navigation/lazyScreen';
 
 /** The screens of the toilets and measuring devices. */
 export const DevicesBundle: FeatureBundle = {
   onAppCreate({ routes }) {
+    routes.register({
+      DeviceDiscovery: {
+        screen: lazyScreen(() => import('./screens/DeviceDiscovery')),
+        options: appStackNavigationOptions({ title: '添加设备', showBorder: false }),
+      },
+    });
     routes.register(
       comingRoutes(
         'Devices',
@@ -13,7 +21,6 @@ export const DevicesBundle: FeatureBundle = {
         'ThirdPartyDeviceInfo',
         'ThirdPartyDeviceEdit',
         'DeviceAdd',
-        'DeviceDiscovery',
         'SNAddDevice',
         'DeviceNotFound',
         'FingerprintRegister',
