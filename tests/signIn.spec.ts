@@ -82,7 +82,7 @@ test('after a wrong code the boxes are blank, and the right one signs in', async
   await expect(page.getByText('验证码错误')).toBeHidden();
   await expect(boxes).toBeFocused();
   await page.keyboard.type(server.smsTo(MOBILE));
-  await expect(page.getByText('欢迎使用澜栖')).toBeVisible();
+  await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
 });
 
 test('a second account signs in; the number of the first switches back to it without a code', async ({ app, page, server }) => {

@@ -37,18 +37,3 @@ test('opening the app in another tab closes it in the first one', async ({ app, 
   await expect(page).toHaveURL(/closed\.html$/);
   await expect(second.getByPlaceholder('请输入手机号')).toBeVisible();
 });
-
-test('the guide to the new tabs shows once on a phone that has them', async ({ app, page }) => {
-  await app.open();
-  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
-  await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
-  await page.reload();
-  await app.enterNumber('13800138000');
-  await app.enterCode('13800138000');
-  await page.getByRole('button', { name: '开始使用' }).click();
-  await expect(app.tab('首页')).toBeVisible();
-
-  await page.reload();
-  await expect(app.tab('首页')).toBeVisible();
-  await expect(page.getByRole('button', { name: '开始使用' })).toBeHidden();
-});

@@ -20,6 +20,7 @@ export function GuidePage({ navigation, route }: GuidePageProps) {
   return (
     <View style={styles.page}>
       {page === GUIDE_PAGES[0] && <DeviceBackExit />}
+      <View style={styles.gap} />
       <View style={styles.picture}>
         <RingScene lit={page.lit} />
       </View>
@@ -52,12 +53,12 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingTop: (DeviceWidth * 80) / 375,
     paddingHorizontal: 24,
     paddingBottom: 90,
     overflow: 'hidden',
   },
-  // On a short screen the picture gives way.
+  // On a short screen they give way, the gap first.
+  gap: { height: (DeviceWidth * 80) / 375, flexShrink: 20 },
   picture: { width: side, height: side, flexShrink: 1 },
   title: { fontSize: 24, textAlign: 'center' },
   subTitle: { marginTop: 12, textAlign: 'center' },

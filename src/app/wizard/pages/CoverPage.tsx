@@ -38,8 +38,14 @@ export function CoverPage({ title, onBack, footer, children }: CoverPageProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   scroll: { flex: 1 },
-  content: { paddingHorizontal: PAGE_SIDES, paddingBottom: 24 },
+  content: { flexGrow: 1, paddingHorizontal: PAGE_SIDES, paddingBottom: 24 },
   titleRow: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
   title: { flex: 1, marginRight: 12 },
-  footer: { paddingHorizontal: PAGE_SIDES, paddingBottom: PAGE_BOTTOM },
+  // The white shadow lets long texts fade out above the buttons.
+  footer: {
+    paddingHorizontal: PAGE_SIDES,
+    paddingBottom: PAGE_BOTTOM,
+    backgroundColor: 'white',
+    boxShadow: '0 -12px 16px 4px white',
+  },
 });

@@ -19,14 +19,7 @@ export const WelcomePage = ({ userSpace, goNext }: WizardPageProps) => (
   <CoverPage
     title="欢迎进入澜栖世界"
     onBack={() => void userSpace.exit()}
-    footer={
-      <>
-        <BodyTextV2 color="gray50" style={styles.note}>
-          我们对这些信息将提供严苛的保密，仅作为您个人的健康服务之用。
-        </BodyTextV2>
-        <BlackButton title="下一步" onPress={() => goNext(FirstDetailsPage)} />
-      </>
-    }
+    footer={<BlackButton title="下一步" onPress={() => goNext(FirstDetailsPage)} />}
   >
     <HeadTextV2 style={styles.text}>
       我们需要您填写基础的个人信息和健康信息，包括您的性别，生日，体重，身高等相关信息，它们将用于：
@@ -34,6 +27,9 @@ export const WelcomePage = ({ userSpace, goNext }: WizardPageProps) => (
     {PURPOSES.map((purpose) => (
       <Purpose key={purpose.text} {...purpose} />
     ))}
+    <BodyTextV2 color="gray50" style={styles.note}>
+      我们对这些信息将提供严苛的保密，仅作为您个人的健康服务之用。
+    </BodyTextV2>
   </CoverPage>
 );
 
@@ -59,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#36C3BF1A',
   },
   purposeText: { flex: 1 },
-  note: { marginBottom: 16 },
+  note: { marginTop: 'auto', paddingTop: 16 },
 });
