@@ -2,6 +2,7 @@ import type { ComponentType, RefObject } from 'react';
 
 import type { Hud } from '../components/Hud';
 import { ControlExamples } from './ControlExamples';
+import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
 import { SharingExamples } from './SharingExamples';
@@ -21,4 +22,5 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '控件', Examples: ControlExamples },
   { title: '文字', Examples: TextExamples },
   { title: '图标', Examples: IconExamples },
+  { title: '日期', Examples: DateExamples },
 ];
