@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   // Padding, not margin, so that a finger finds it.
   button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 4, paddingHorizontal: 8, paddingVertical: 12 },
   pressed: { opacity: 0.5 },
-  badge: { position: 'absolute', top: -4, right: -4 },
+  badge: { position: 'absolute', top: -8, right: -8 },
 });
