@@ -1,5 +1,6 @@
 import './page.css';
 import { buttons } from './panels/buttons';
+import { codes } from './panels/codes';
 import { links } from './panels/links';
 import { messageWriter } from './panels/messageWriter';
 import { messages } from './panels/messages';
@@ -14,10 +15,10 @@ const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
 // A panel is a function in a file of its own; it stands where its name stands here.
-document
-  .querySelector('#phone-panels')!
-  .append(...[buttons, notifications, settings, updates, photos].map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...[messages, messageWriter, weChat, links].map((panel) => panel(phone, events)));
+const phonePanels = [buttons, notifications, settings, updates, photos];
+const worldPanels = [messages, messageWriter, codes, weChat, links];
+document.querySelector('#phone-panels')!.append(...phonePanels.map((panel) => panel(phone)));
+document.querySelector('#world-panels')!.append(...worldPanels.map((panel) => panel(phone, events)));
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

@@ -1,25 +1,11 @@
-import type { PermissionState } from '../../../src/platform/permissions';
 import { element, panel } from '../dom';
+import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';
-
-const answers: Record<PermissionState, string> = {
-  denied: '还没有问过',
-  granted: '允许',
-  limited: '部分允许',
-  blocked: '拒绝',
-  unavailable: '没有相册',
-};
 
 /** The pictures that the person keeps on the phone, and whether the app may get at them. */
 export function photos(phone: Phone) {
-  const permission = element('select', {}, ...Object.entries(answers).map(([value, text]) => element('option', { value }, text)));
   const empty = element('p', { className: 'hint' }, '还没有照片。在应用里保存的图片会出现在这里。');
   const pictures = element('div', { className: 'photos' });
-
-  permission.onchange = () => {
-    const { settings, change } = phone.app!;
-    change.call(phone.app, { permissions: { ...settings.permissions, photos: permission.value as PermissionState } });
-  };
 
   async function show() {
     const library = phone.app?.photoLibrary;
@@ -31,13 +17,11 @@ export function photos(phone: Phone) {
   }
 
   phone.onChange(() => {
-    permission.disabled = !phone.app;
     if (!phone.app) return;
     phone.app.photoLibrary.onChange = () => void show();
-    permission.value = phone.app.settings.permissions.photos;
     void show();
   });
-  return panel('相册', element('label', {}, '应用可以访问', permission), empty, pictures);
+  return panel('相册', element('label', {}, '应用可以访问', permissionField(phone, 'photos')), empty, pictures);
 }
 
 export const picture = (src: string) => element('a', { href: src, target: '_blank' }, element('img', { src, alt: '图片' }));
