@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 
@@ -13,20 +13,21 @@ test.beforeEach(async ({ app, page }) => {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const handle = (page: Page) => page.getByLabel('向下拖动以关闭');
+const spinner = (page: Page) => page.getByRole('progressbar', { name: '加载中' });
+const isSeen = (part: Locator) => part.evaluate((element) => element.checkVisibility({ opacityProperty: true }));
 
 test('work that ends quickly shows no spinner, but holds the touches until then', async ({ page }) => {
   await stopTime(page);
   const other = (await page.getByRole('button', { name: '留下的消息' }).boundingBox())!;
   const pressOther = () => page.mouse.click(other.x + 10, other.y + 10);
-  const spinner = page.getByRole('progressbar', { name: '加载中' });
 
   await press(page, '快速完成的工作');
-  await expect(spinner).toBeAttached();
-  expect(await spinner.evaluate((element) => element.checkVisibility({ opacityProperty: true }))).toBe(false);
+  await expect(spinner(page)).toBeAttached();
+  expect(await isSeen(spinner(page))).toBe(false);
   await pressOther();
 
   await page.clock.runFor(100);
-  await expect(spinner).not.toBeAttached();
+  await expect(spinner(page)).not.toBeAttached();
   await expect(page.getByText('设备已连接')).toBeHidden();
   await pressOther();
   await expect(page.getByText('设备已连接')).toBeVisible();
@@ -45,9 +46,12 @@ test('a message is not taken away by the time of the one before', async ({ page 
   await expect(page.getByText('设备已连接')).toBeHidden();
 });
 
-test('work that fails ends with the reason', async ({ page }) => {
+test('work that takes a while shows a spinner, and ends with the reason when it fails', async ({ page }) => {
+  await stopTime(page);
   await press(page, '失败的工作');
-  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeVisible();
+  await page.clock.runFor(300);
+  await expect.poll(() => isSeen(spinner(page))).toBe(true);
+  await page.clock.runFor(300);
   await expect(page.getByText('网络连接失败，请检查网络')).toBeVisible();
 });
 

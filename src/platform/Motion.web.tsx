@@ -39,6 +39,7 @@ export class Motion implements Pick<PhoneMotion, 'translateY' | 'moveTo' | 'glid
 const css = ({ translateY = 0, scale = 1, opacity = 1 }: Partial<Place>) => ({
   transform: `translateY(${translateY}px) scale(${scale})`,
   opacity: String(opacity),
+  willChange: 'transform, opacity',
 });
 
 export const MovingView = ({ motion, ...props }: ViewProps & { motion: Motion }) => <View {...props} ref={motion.attach} />;

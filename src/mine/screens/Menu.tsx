@@ -8,6 +8,7 @@ import { Dialog } from '../../common/components/Dialog';
 import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { useTheme } from '../../common/components/theme';
 import { HeadTextV2 } from '../../common/components/typography';
+import { kitExamplesRoutes } from '../../common/kit_examples/kitExamplesRoutes';
 import { phone } from '../../platform/phone';
 
 type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
@@ -28,7 +29,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
       />
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
       <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
-      {phone.nativeValues.buildEnvironment === 'debug' && (
+      {phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes && (
         <MenuButton title="组件" onPress={() => navigation.navigate('KitExamples')} />
       )}
       <MenuButton title="退出登录" onPress={() => void signOut()} />
