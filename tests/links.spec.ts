@@ -54,9 +54,9 @@ test('links that lead nowhere open nothing and report nothing, and the next good
 test('a link waits for the guide to end', async ({ app, page }) => {
   await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
   await page.reload();
+  await app.openLink('PlantGame');
   const start = page.getByRole('button', { name: '开始使用' });
   await expect(start).toBeVisible();
-  await app.openLink('PlantGame');
   await page.waitForTimeout(1000); // longer than a link takes to open
   await expect(page.getByText('PlantGame')).toBeHidden();
   await start.click();

@@ -33,7 +33,7 @@ export function createAppTabsNavigator() {
     navigation,
   }: UserRootProps) {
     const [guiding, setGuiding] = useState(() => !userProfile.gender || !userProfile.birthDate);
-    const [needsGuide, finishGuide] = useNewTabsGuide(appSpace);
+    const [guideDone, finishGuide] = useNewTabsGuide(appSpace);
     const [menuOpen, setMenuOpen] = useState(false);
     const [Tabs] = useState(() => createTabs(() => setMenuOpen(true)));
 
@@ -49,10 +49,10 @@ export function createAppTabsNavigator() {
         />
       );
     }
-    if (needsGuide) return <NewUserGuide navigation={navigation} onClose={finishGuide} />;
+    if (guideDone === false) return <NewUserGuide navigation={navigation} onClose={finishGuide} />;
     return (
       <>
-        <OpenLink forUser={userSpace.uid} navigation={navigation} />
+        {guideDone && <OpenLink forUser={userSpace.uid} navigation={navigation} />}
         <DeviceBackExit />
         <MineDrawer open={menuOpen} onClose={() => setMenuOpen(false)} navigation={navigation}>
           <Tabs enableExperiments={appSpace.experimentsSettings.enableExperiments} />
@@ -62,15 +62,18 @@ export function createAppTabsNavigator() {
   });
 }
 
-/** The guide to the new tabs shows once on a phone, whichever account completes it. */
+/** The guide to the new tabs shows once on a phone, whichever account completes it. Null: not known yet. */
 function useNewTabsGuide({ experimentsSettings, kvStore }: AppSpace) {
   const [enabled] = useState(() => Boolean(experimentsSettings.getValue('enableNewTabs')));
-  const [done, setDone] = useState(true);
+  const [done, setDone] = useState<boolean | null>(null);
 
   useEffect(() => {
     kvStore.getItem(GUIDANCE_KEY).then(
       (stored) => setDone(Boolean(stored)),
-      (error: unknown) => console.error('Cannot read whether the guide was completed', error),
+      (error: unknown) => {
+        console.error('Cannot read whether the guide was completed', error);
+        setDone(true);
+      },
     );
   }, [kvStore]);
 
@@ -78,7 +81,7 @@ function useNewTabsGuide({ experimentsSettings, kvStore }: AppSpace) {
     await kvStore.setItem(GUIDANCE_KEY, 1).catch((error: unknown) => console.error('The guide will show again', error));
     setDone(true);
   }
-  return [enabled && !done, finish] as const;
+  return [enabled ? done : true, finish] as const;
 }
 
 function createTabs(openMenu: () => void) {
