@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { installPhone } from '../../platform/phone';
@@ -29,6 +29,8 @@ async function started({ uids = ['1'], platformName = 'android' as 'android' | '
     await appSpace.joinUserSpace(await signIn(appSpace, profile.mobile));
   }
   const manager = appSpace.appPushManager;
+  // Reports come one after another, so none is left for the next test's server.
+  onTestFinished(() => manager['report']());
   await manager.start();
   await vi.advanceTimersByTimeAsync(1000);
   await vi.waitFor(() => expect(server.requestsTo('PUT', /push_users$/)).toHaveLength(1), settled);
