@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useTheme, type AppTheme } from '../theme';
+import { anyColor, useTheme } from '../theme';
 
 export interface AvatarLook {
   /** The outer diameter. */
@@ -22,7 +22,7 @@ interface AvatarFrameProps extends AvatarLook {
 
 /** The circle, with its ring, around a picture of a person. */
 export function AvatarFrame({ size = 44, borderWidth = 0, borderColor = 'white', onPress, picture }: AvatarFrameProps) {
-  const { colors } = useTheme();
+  const theme = useTheme();
   const innerSize = size - 2 * borderWidth;
   const inner = [styles.inner, circle(innerSize)];
   return (
@@ -30,7 +30,7 @@ export function AvatarFrame({ size = 44, borderWidth = 0, borderColor = 'white',
       style={[
         styles.outer,
         circle(size),
-        { borderWidth, borderColor: ringColor(colors, borderColor), backgroundColor: colors.white40 },
+        { borderWidth, borderColor: anyColor(theme, borderColor), backgroundColor: theme.colors.white40 },
       ]}
     >
       {onPress ? (
@@ -45,8 +45,6 @@ export function AvatarFrame({ size = 44, borderWidth = 0, borderColor = 'white',
 }
 
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
-
-const ringColor = (colors: AppTheme['colors'], color: string) => (colors as Record<string, string>)[color] ?? color;
 
 const styles = StyleSheet.create({
   outer: { alignItems: 'center', justifyContent: 'center' },

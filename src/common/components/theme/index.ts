@@ -1,3 +1,4 @@
+export { anyColor } from './anyColor';
 export { colorsDefault, levelColors, type ColorName } from './colors';
 export { fontsBig, fontsHuge, fontsNormal, type FontStyleName } from './fonts';
 export { resolveColor } from './resolveColor';

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+test.beforeEach(async ({ app, page }) => {
+  await app.open();
+  await app.signIn('13800138000');
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '组件' }).click();
+});
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a picture that did not come is fetched again at a tap, and the next tap opens it', async ({ page }) => {
+  await expect(page.getByText('下载失败')).toBeVisible();
+  await page.getByText('点击重新下载').click();
+  await press(page, '图片');
+  await expect(page.getByText('打开 报告.png')).toBeVisible();
+});
+
+test('a picture that does not come for a minute counts as failed', async ({ page }) => {
+  await page.clock.install();
+  await page.goBack();
+  await press(page, '组件');
+  await expect(page.getByText('下载失败')).toHaveCount(1);
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('下载失败')).toHaveCount(2);
+});
+
+test('the speech icon moves while something is read, and rests with all its parts', async ({ page }) => {
+  const parts = page.getByLabel('朗读图标').locator('svg');
+  await expect(parts).toHaveCount(3);
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await press(page, '朗读');
+  for (const count of [1, 2, 3, 1]) {
+    await page.clock.runFor(333);
+    await expect(parts).toHaveCount(count);
+  }
+  await press(page, '停止朗读');
+  await expect(parts).toHaveCount(3);
+});
+
+test('the dots light up one by one, and all at once when the step is over', async ({ page }) => {
+  const lit = () =>
+    page
+      .getByLabel('进度点')
+      .locator('div > div')
+      .evaluateAll((dots) => dots.filter((dot) => getComputedStyle(dot).backgroundColor === 'rgb(54, 195, 191)').length);
+  expect(await lit()).toBe(0);
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await press(page, '下一阶段');
+  await expect.poll(lit).toBe(1);
+  await page.clock.runFor(400);
+  await expect.poll(lit).toBe(2);
+
+  await press(page, '下一阶段');
+  await page.clock.runFor(440);
+  expect(await lit()).toBe(2);
+  await page.clock.runFor(10);
+  await expect.poll(lit).toBe(3);
+});
