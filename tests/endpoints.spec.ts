@@ -13,10 +13,15 @@ async function pressCorner({ page }: App, pauses: number[]) {
   }
 }
 
-async function openSwitcher(app: App) {
-  await expect(app.page.getByPlaceholder('请输入手机号')).toBeInViewport({ ratio: 1 });
+async function openSwitcher(app: App, shown = app.page.getByPlaceholder('请输入手机号')) {
+  await expect(shown).toBeVisible();
   await pressCorner(app, [10, 10, PAUSE_MS - 1, 10, 10]);
   await expect(app.page.getByText('选择', { exact: true })).toBeVisible();
+}
+
+async function addServer({ page }: App, address: string) {
+  await page.getByPlaceholder('请输入新的Endpoint').fill(address);
+  await page.getByRole('button', { name: '添加' }).click();
 }
 
 test('six quick presses open the switcher, and the app talks to the server that is added there', async ({ app, page }) => {
@@ -29,8 +34,7 @@ test('six quick presses open the switcher, and the app talks to the server that 
 
   await app.pressBack();
   await expect(page.getByRole('button', { name: `${app.server.url}(默认)` })).toBeVisible();
-  await page.getByPlaceholder('请输入新的Endpoint').fill(other.url);
-  await page.getByRole('button', { name: '添加' }).click();
+  await addServer(app, other.url);
   await page.getByRole('button', { name: '关闭' }).click();
 
   await page.reload();
@@ -43,10 +47,8 @@ test('six quick presses open the switcher, and the app talks to the server that 
 test('a server is deleted by a swipe, which the current and the default one do not follow', async ({ app, page }) => {
   await app.open();
   await openSwitcher(app);
-  for (const endpoint of ['http://a', 'http://b']) {
-    await page.getByPlaceholder('请输入新的Endpoint').fill(endpoint);
-    await page.getByRole('button', { name: '添加' }).click();
-  }
+  await addServer(app, 'http://a');
+  await addServer(app, 'http://b');
 
   async function swipe(name: string) {
     const { x, y, width, height } = (await page.getByRole('button', { name }).boundingBox())!;
@@ -65,31 +67,29 @@ test('a server is deleted by a swipe, which the current and the default one do n
   await expect(page.getByRole('button', { name: 'http://b' })).toBeVisible();
 });
 
-test('a mistyped server answers nothing, takes nothing, and the way back to the default one stays open', async ({
-  app,
-  page,
-}) => {
-  const diseases = [{ term_ref: 'health_tags:high_bp', value: '高血压' }];
-  const account = app.server.accountOf('13800138000')!;
-  account.healthArchive = { diseases };
+test('a mistyped server answers nothing and takes nothing, and the switcher leads back', async ({ app, page, server }) => {
+  const mobile = '13700000000';
+  const account = server.addAccount({ mobile, name: '小明' });
+  account.healthArchive = { diseases: [{ term_ref: 'health_tags:high_bp', value: '高血压' }] };
   const archive = () => app.stored(`_P#_User.${account.uid}#userHealthInfo`);
+  const welcome = page.getByText('欢迎进入澜栖世界');
   await app.open();
-  await app.signIn('13800138000');
+  await app.enterNumber(mobile);
+  await app.enterCode(mobile);
   await expect(async () => expect(await archive()).toContain('高血压')).toPass();
+  await openSwitcher(app, welcome);
+  await addServer(app, 'abc');
 
-  await app.store('_P#_App#_client', 'o:{"endpoints":{"currentEp":"abc","endpoints":["abc"]}}');
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   await page.reload();
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '添加或切换账号' }).click();
-  await openSwitcher(app);
-  expect(asked.filter((url) => url.includes('abc'))).toEqual([]);
+  await openSwitcher(app, welcome);
+  expect(asked.filter((url) => url.includes('/abc/'))).toEqual([]);
   expect(await archive()).toContain('高血压');
 
   const answer = page.waitForResponse(/validity/);
   await page.getByRole('button', { name: '默认' }).click();
   await page.reload();
   expect((await answer).status()).toBe(200);
-  await expect(app.tab('首页')).toBeVisible();
+  await expect(welcome).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import { BrandMark } from '../../../common/img/scenes/BrandMark';
+import { EndpointScreenTrigger } from '../../endpoints/EndpointScreenTrigger';
 import { Bg } from '../../sign_in/Bg';
 import { BackButton } from './BackButton';
 import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';
@@ -31,6 +32,7 @@ export function CoverPage({ title, onBack, footer, children }: CoverPageProps) {
         {children}
       </ScrollView>
       <View style={styles.footer}>{footer}</View>
+      <EndpointScreenTrigger />
     </View>
   );
 }
