@@ -16,7 +16,7 @@ const events = new EventSource('/simulator/events');
 
 // A panel is a function in a file of its own; it stands where its name stands here.
 const phonePanels = [buttons, notifications, settings, updates, photos];
-const worldPanels = [messages, messageWriter, codes, weChat, links];
+const worldPanels = [messages, links, messageWriter, codes, weChat];
 document.querySelector('#phone-panels')!.append(...phonePanels.map((panel) => panel(phone)));
 document.querySelector('#world-panels')!.append(...worldPanels.map((panel) => panel(phone, events)));
 

@@ -85,7 +85,7 @@ const remember = (link: string) =>
 
 function readable(link: string) {
   try {
-    return decodeURIComponent(link.replace('kyvapp://app/navigation?route=', ''));
+    return decodeURIComponent(link.replace('kyvapp://app/navigation?route=', '').replace('&route_params=', ' '));
   } catch {
     return link;
   }
