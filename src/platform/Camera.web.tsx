@@ -28,19 +28,20 @@ function HeldCode({ code, onCode }: CameraProps & { code: string }) {
 
 function OwnCamera({ onCode }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const [isMissing, setMissing] = useState(false);
+  const [hint, setHint] = useState('');
   const report = useEffectEvent(onCode);
 
   useEffect(() => {
     const leaving = new AbortController();
     watchCamera(video.current!, (code) => report(code), leaving.signal).catch((error: unknown) => {
       console.warn('There is no camera to use', error);
-      setMissing(true);
+      const isRefused = (error as Error).name === 'NotAllowedError';
+      setHint(isRefused ? '浏览器没有允许使用摄像头' : '镜头前还没有二维码');
     });
     return () => leaving.abort();
   }, []);
 
-  if (isMissing) return <Text style={styles.hint}>镜头前还没有二维码</Text>;
+  if (hint) return <Text style={styles.hint}>{hint}</Text>;
   return <video ref={video} autoPlay muted playsInline style={filling} />;
 }
 
