@@ -1,7 +1,7 @@
 import { collection, done } from '../server/answers';
 import { anyone, type ResourceGroup } from '../server/routes';
 import type { AppVersion } from '../world/AppVersion';
-import { downloadPage } from './downloadPage';
+import { downloadPage } from '../pages/downloadPage';
 
 const INSTALLER_BYTES = 6 * 1024 * 1024;
 
