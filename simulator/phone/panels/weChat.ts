@@ -44,7 +44,11 @@ export function weChat(phone: Phone) {
 function item({ operation, message, picture: shared, isSent }: Received) {
   const { scene, thumbImageUrl, title, description, path, webpageUrl } = message as Record<string, string | undefined>;
   const to = scene === undefined ? '' : Number(scene) === 1 ? ' · 朋友圈' : ' · 好友';
-  const created = element('li', {}, element('small', {}, kinds[operation] + to, isSent ? '已发送' : '未发送'));
+  const created = element(
+    'li',
+    {},
+    element('small', {}, kinds[operation] + to, element('span', {}, isSent ? '已发送' : '未发送')),
+  );
   if (thumbImageUrl) created.append(element('img', { src: thumbImageUrl, alt: '' }));
   if (title) created.append(element('strong', {}, title));
   if (description) created.append(element('span', {}, description));

@@ -1,4 +1,5 @@
 import { useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../app/requests';
 import { CapturableView, type Capturable } from '../../platform/CapturableView';
@@ -79,11 +80,18 @@ export function SharingExamples({ hud }: ExamplesProps) {
           })
         }
       />
-      <CapturableView ref={report} style={{ width: '100%' }}>
-        <SampleReport />
-      </CapturableView>
+      <View style={styles.glimpse}>
+        <CapturableView ref={report}>
+          <SampleReport />
+        </CapturableView>
+      </View>
       {reportSheet && <ShareReport {...reportSheet} message={{ ...testReport }} onClose={() => setReportSheet(null)} />}
       {panel && <SharePanel {...panel} onClose={() => setPanel(null)} />}
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  /** The whole report goes into the picture, as the part of a page does that lies below the screen. */
+  glimpse: { width: '100%', height: 160, borderRadius: 16, overflow: 'hidden' },
+});

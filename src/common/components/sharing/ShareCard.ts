@@ -23,9 +23,10 @@ export class ShareCard {
   contWidth = 1;
   contHeight = 0;
   qrCode?: string;
+  private isAbandoned = false;
 
   constructor(private readonly parts: ShareCardParts) {
-    makeAutoObservable<this, 'parts'>(this, { parts: false });
+    makeAutoObservable<this, 'parts' | 'isAbandoned'>(this, { parts: false, isAbandoned: false });
   }
 
   async _prepareThumb() {
@@ -40,10 +41,16 @@ export class ShareCard {
     }
   }
 
+  /** The person has closed it, so that no question may come up any more. */
+  abandon() {
+    this.isAbandoned = true;
+  }
+
   private async _captureOriginal() {
     const uri = await captureView(this.parts.content);
     if (!uri) throw new Error('There is no picture of the screen');
     const { width, height } = await phone.pictures.sizeOf(uri);
+    if (this.isAbandoned) throw new Error('Nobody waits for the card any more');
     if (phone.platformName === 'android') await passThroughLibrary(uri);
     this.set({ uri, contWidth: width || 1, contHeight: height });
   }

@@ -48,7 +48,10 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
   // Always the same function: the browser's image loads again for a new one.
   const [reportCard] = useState(() => () => report.current(cardView.current ?? undefined));
 
-  useEffect(() => void card._prepareThumb(), [card]);
+  useEffect(() => {
+    void card._prepareThumb();
+    return () => card.abandon();
+  }, [card]);
   useEffect(() => {
     if (card.status === 'error') report.current();
   }, [card.status]);
