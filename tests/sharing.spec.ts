@@ -23,13 +23,16 @@ const received = (page: Page) =>
 
 /** The newest picture in the photo library. */
 async function savedPicture(page: Page) {
-  const bytes = await page.evaluate(async () => {
+  const address = await page.evaluate(async () => {
     const { photoLibrary } = window.virtualPhone;
     const [newest = ''] = await photoLibrary.list();
-    const picture = await fetch(await photoLibrary.show(newest));
-    return Array.from(new Uint8Array(await picture.arrayBuffer()));
+    const picture = await (await fetch(await photoLibrary.show(newest))).blob();
+    const reader = new FileReader();
+    reader.readAsDataURL(picture);
+    await new Promise((resolve) => (reader.onload = resolve));
+    return String(reader.result);
   });
-  return Buffer.from(bytes);
+  return Buffer.from(address.split(',')[1]!, 'base64');
 }
 
 test('the app is recommended to a friend, to all friends, or by its address', async ({ app, page, server }) => {
@@ -69,6 +72,12 @@ test('the saved card is whole, and its code leads to the app', async ({ app, pag
   await expect(target(page, '保存')).toBeDisabled();
   await expect(target(page, '保存')).toBeEnabled();
   expect(await page.evaluate(() => window.virtualPhone.photoLibrary.list())).toEqual([]);
+
+  const content = page.getByRole('dialog').getByAltText('分享图片');
+  const shape = await content.evaluate((image: HTMLImageElement) => image.naturalHeight / image.naturalWidth);
+  const shown = (await content.boundingBox())!;
+  expect(shown.width).toBe(375 - 96);
+  expect(shown.height).toBeCloseTo(shown.width * shape, 0);
 
   const card = page.getByRole('dialog').getByText('林悦').locator('xpath=../..');
   const { width, height } = (await card.boundingBox())!;
