@@ -3,6 +3,17 @@ import { expect, type Page } from '@playwright/test';
 import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
 
+/** The pages of the guide to the new tabs, each with what leads on. */
+const GUIDE = [
+  ['构建您的璞曜环系统', '开始探索'],
+  ['基因，生命的起源', '继续探索'],
+  ['量化您的健康状态', '继续探索'],
+  ['观察您的周围环境', '跳过该步骤'],
+  ['保持每天积极的行为活动', '继续探索'],
+  ['预警您的健康风险', '继续探索'],
+  ['获取更多健康服务', '完成探索'],
+] as const;
+
 /** The app on a phone, as a person sees it. */
 export class App {
   constructor(
@@ -27,10 +38,20 @@ export class App {
     await this.page.getByLabel('验证码', { exact: true }).fill(code ?? this.server.smsTo(mobile));
   }
 
+  /** Up to the tabs, for an account with a gender and a birth date (`server.addAccount`). Others meet the first questions. */
   async signIn(mobile: string) {
     await this.enterNumber(mobile);
     await this.enterCode(mobile);
     await expect(this.tab('首页')).toBeVisible();
+  }
+
+  /** Leads to the closing page of the guide. */
+  async readGuide() {
+    for (const [title, button] of GUIDE) {
+      await expect(this.page.getByText(title)).toBeVisible();
+      // The pages before it lie below.
+      await this.page.getByText(button).last().click();
+    }
   }
 
   tab(name: string) {

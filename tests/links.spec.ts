@@ -55,11 +55,9 @@ test('a link waits for the guide to end', async ({ app, page }) => {
   await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
   await page.reload();
   await app.openLink('PlantGame');
-  const start = page.getByRole('button', { name: '开始使用' });
-  await expect(start).toBeVisible();
-  await page.waitForTimeout(1000); // longer than a link takes to open
+  await app.readGuide();
   await expect(page.getByText('PlantGame')).toBeHidden();
-  await start.click();
+  await page.getByRole('button', { name: '进入APP' }).click();
   await expect(page.getByText('PlantGame')).toBeVisible();
 });
 

@@ -163,19 +163,7 @@ test('the guide to the new tabs shows once on a phone that has them', async ({ a
   await page.reload();
   await app.enterNumber(DEMO);
   await app.enterCode(DEMO);
-  for (const [title, button] of [
-    ['构建您的璞曜环系统', '开始探索'],
-    ['基因，生命的起源', '继续探索'],
-    ['量化您的健康状态', '继续探索'],
-    ['观察您的周围环境', '跳过该步骤'],
-    ['保持每天积极的行为活动', '继续探索'],
-    ['预警您的健康风险', '继续探索'],
-    ['获取更多健康服务', '完成探索'],
-  ] as const) {
-    await expect(page.getByText(title)).toBeVisible();
-    // The pages before it lie below.
-    await page.getByText(button).last().click();
-  }
+  await app.readGuide();
   await page.getByRole('button', { name: '进行检测' }).click();
   await expect(page.getByText('HealthTest')).toBeVisible();
   await app.pressBack();

@@ -6,6 +6,7 @@ import { DatePicker } from '../../../common/components/dates/DatePicker';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2 } from '../../../common/components/typography';
+import { phone } from '../../../platform/phone';
 import type { WizardPageProps } from '../wizardPages';
 import { AnswerInput } from './AnswerInput';
 import { DetailsPage } from './DetailsPage';
@@ -81,6 +82,11 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
   const { colors } = useTheme();
   const [picking, setPicking] = useState(false);
 
+  function open() {
+    phone.keyboard.dismiss(); // it would lie over the wheels
+    setPicking(true);
+  }
+
   function confirm(date: Date) {
     setPicking(false);
     onChange(date.toISOString().slice(0, 10));
@@ -88,7 +94,7 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
 
   return (
     <Question label="您的出生日期是">
-      <Button style={[styles.birthday, { borderBottomColor: colors.lineGray }]} onPress={() => setPicking(true)}>
+      <Button style={[styles.birthday, { borderBottomColor: colors.lineGray }]} onPress={open}>
         <HeadTextV2 color={value ? '#000' : 'rgba(0,0,0,0.3)'}>{value ?? '请输入您的出生日期'}</HeadTextV2>
         <Icon icon={IconNames.CALENDAR} size={22} color="gray50" />
       </Button>
