@@ -44,9 +44,8 @@ const Scanner = withAppContext(['userSpace'])(function Scanner({ userSpace, navi
     unmounted.current = false;
     askForPermission('camera', cameraTexts)
       .then((granted) => {
-        if (!isOpen()) return;
         if (granted) setMounted(true);
-        else navigation.goBack();
+        else if (isOpen()) navigation.goBack();
       })
       .catch(logPermissionError);
     return () => void (unmounted.current = true);
