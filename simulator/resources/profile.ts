@@ -12,7 +12,8 @@ export const profile: ResourceGroup = ({ accounts, storage }) => [
   signedIn('PUT /api/users/:uid/profile', ({ account, body }) => {
     const [field = '', ...more] = Object.keys(body);
     if (more.length || !isGood(field, body[field], storage)) {
-      throw new Refusal(400, 'InvalidParameter', 'Expected one field of the profile with a value that fits it');
+      const message = wordsFor[field] ?? 'Expected one field of the profile with a value that fits it';
+      throw new Refusal(400, 'InvalidParameter', message);
     }
     Object.assign(account.profile, body);
     accounts.show();
@@ -43,6 +44,9 @@ export const profile: ResourceGroup = ({ accounts, storage }) => [
     return done;
   }),
 ];
+
+/** For what people can mistype: the app shows them what the server says. */
+const wordsFor: Record<string, string | undefined> = { name: '昵称无效', height: '身高无效', weight: '体重无效' };
 
 function isGood(field: string, value: unknown, storage: ObjectStorage) {
   switch (field) {

@@ -25,12 +25,16 @@ interface DetailsPageProps {
 export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: DetailsPageProps) {
   const { top } = useSafeAreaInsets();
   const hud = useRef<Hud>(null);
+  const saving = useRef(false);
 
   async function submit() {
+    if (saving.current) return; // a second tap, before the spinner holds the screen
+    saving.current = true;
     phone.keyboard.dismiss();
     hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
     await onSubmit().catch((error: unknown) => phone.toast.show(textOf(error)));
     hud.current?.dismiss();
+    saving.current = false;
   }
 
   return (
