@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { renderSVG } from 'uqr';
 
 import { virtualPhone } from './browser/virtualPhone';
 import { watchCamera } from './browser/watchCamera';
@@ -22,9 +21,22 @@ function HeldCode({ code, onCode }: CameraProps & { code: string }) {
     const timer = setInterval(() => report(), REPORT_EVERY_MS);
     return () => clearInterval(timer);
   }, []);
-  const picture = `data:image/svg+xml,${encodeURIComponent(renderSVG(code, { border: 3 }))}`;
-  return <Image accessibilityLabel="二维码" source={{ uri: picture }} style={styles.code} />;
+  return (
+    <Suspense>
+      <CodePicture code={code} />
+    </Suspense>
+  );
 }
+
+const CodePicture = lazy(async () => {
+  const { renderSVG } = await import('uqr');
+  const addressOf = (code: string) => `data:image/svg+xml,${encodeURIComponent(renderSVG(code, { border: 3 }))}`;
+  return {
+    default: ({ code }: { code: string }) => (
+      <Image accessibilityLabel="二维码" source={{ uri: addressOf(code) }} style={styles.code} />
+    ),
+  };
+});
 
 function OwnCamera({ onCode }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CONFIG } from '../../app/requests';
 import { CapturableView, type Capturable } from '../../platform/CapturableView';
 import { Hud } from '../components/Hud';
-import { CardFooter } from '../components/sharing/ShareCardFooter';
+import { CardFooter } from '../components/sharing/CardFooter';
 import type { ShareMessage } from '../components/sharing/ShareMessage';
 import { SharePanel } from '../components/sharing/SharePanel';
 import { ShareReport } from '../components/sharing/ShareReport';

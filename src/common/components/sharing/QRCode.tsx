@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { encode } from 'uqr';
+import type { encode } from 'uqr';
 
+import { lazyScreen } from '../../../app/navigation/lazyScreen';
 import { Drawing } from '../../../platform/Drawing';
 import { PhoneImage } from '../../../platform/PhoneImage';
 
@@ -12,10 +13,15 @@ interface QRCodeProps {
   logoSize?: number;
 }
 
-/** A code for cameras. It needs a light surface around it. */
-export default function QRCode({ value, size, logo, logoSize = 0 }: QRCodeProps) {
+/** A code for cameras. It needs a light surface around it, and a `Suspense`: what draws codes loads on first use. */
+export const QRCode = lazyScreen(async () => {
+  const uqr = await import('uqr');
+  return { default: (props: QRCodeProps) => <Code {...props} draw={uqr.encode} /> };
+});
+
+function Code({ value, size, logo, logoSize = 0, draw }: QRCodeProps & { draw: typeof encode }) {
   // The logo hides some of it, which the redundancy of "Q" makes up for.
-  const { data, size: count } = encode(value, { ecc: logo ? 'Q' : 'M', border: 0 });
+  const { data, size: count } = draw(value, { ecc: logo ? 'Q' : 'M', border: 0 });
   const squares = data.flatMap((row, y) => row.map((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : ''))).join('');
   const plate = { width: logoSize, height: logoSize, borderRadius: logoSize / 5 };
   return (

@@ -2,21 +2,12 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../../app/requests';
-import { lazyScreen } from '../../../app/navigation/lazyScreen';
 import { Drawing } from '../../../platform/Drawing';
 import logo from '../../img/login_pic_logo.png';
 import { wordmarks } from '../../img/wordmarks';
 import { UnScaleText } from '../UnScaleText';
-
-const QRCode = lazyScreen(() => import('./QRCode'));
-
-/** What stands below the picture of a share card. The places are what screens choose by. */
-export enum CardFooter {
-  default,
-  miniProgram,
-  appDownload,
-  WeChatOfficial,
-}
+import { CardFooter } from './CardFooter';
+import { QRCode } from './QRCode';
 
 interface ShareCardFooterProps {
   footer: CardFooter;
@@ -24,7 +15,7 @@ interface ShareCardFooterProps {
   miniProgramCode?: string;
 }
 
-export function ShareCardFooter({ footer, miniProgramCode }: ShareCardFooterProps) {
+export default function ShareCardFooter({ footer, miniProgramCode }: ShareCardFooterProps) {
   switch (footer) {
     case CardFooter.miniProgram:
       return (

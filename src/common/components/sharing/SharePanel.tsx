@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Capturable } from '../../../platform/CapturableView';
 import { BodyText, Title2Text } from '../typography';
 import { UnScaleText } from '../UnScaleText';
-import type { CardFooter } from './ShareCardFooter';
+import type { CardFooter } from './CardFooter';
 import type { ShareMessage } from './ShareMessage';
 import { ShareSheet } from './ShareSheet';
 import { shareTargets, type ShareForm } from './shareTargets';

@@ -1,7 +1,6 @@
 import { Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { lazyScreen } from '../../../app/navigation/lazyScreen';
 import { CONFIG } from '../../../app/requests';
 import type { TargetId } from '../../img/targetDrawings';
 import { Button } from '../controls/Button';
@@ -9,12 +8,11 @@ import { Icon, IconNames } from '../Icon';
 import { DeviceHeight } from '../legacyStyles';
 import { BodyText, FootnoteText } from '../typography';
 import { UnScaleText } from '../UnScaleText';
+import { QRCode } from './QRCode';
 import type { ShareMessage } from './ShareMessage';
 import { toCopyUrl, toShareMiniProgram } from './shareOperations';
 import { ShareSheet } from './ShareSheet';
 import { TargetButton } from './TargetButton';
-
-const QRCode = lazyScreen(() => import('./QRCode'));
 
 const CODE_SIZE = 174;
 const CODE_CARD_HEIGHT = 290;

@@ -1,6 +1,7 @@
 import { Suspense, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { lazyScreen } from '../../../app/navigation/lazyScreen';
 import { withAppContext, type FromAppContext } from '../../../app/withAppContext';
 import { CapturableView, type Capturable } from '../../../platform/CapturableView';
 import { PhoneImage } from '../../../platform/PhoneImage';
@@ -8,9 +9,11 @@ import { Avatar } from '../avatars/Avatar';
 import { DeviceWidth } from '../legacyStyles';
 import { useTheme } from '../theme';
 import { FootnoteText } from '../typography';
+import { CardFooter } from './CardFooter';
 import { ShareCard } from './ShareCard';
-import { CardFooter, ShareCardFooter } from './ShareCardFooter';
 import type { ShareMessage } from './ShareMessage';
+
+const ShareCardFooter = lazyScreen(() => import('./ShareCardFooter'));
 
 const PICTURE_WIDTH = DeviceWidth - 96;
 
