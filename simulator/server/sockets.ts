@@ -95,6 +95,7 @@ export class Sockets {
   accept(request: IncomingMessage, line: Duplex, head: Buffer) {
     const [path = '', query] = (request.url ?? '').split('?');
     const route = this.routes.find((candidate) => path.startsWith(ROOT) && candidate.path.test(path.slice(ROOT.length)));
+    line.on('error', () => line.destroy()); // the phone went away meanwhile
     if (this.isRefusing || !route) return line.end(`HTTP/1.1 ${route ? 503 : 404} Refused\r\n\r\n`);
     this.server.handleUpgrade(request, line, head, (client) => this.greet(client, route, path.slice(ROOT.length), query));
   }
