@@ -1,3 +1,6 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
+
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { startSimulator, type Simulator } from './startSimulator';
@@ -121,5 +124,13 @@ test('while the line is cut nothing answers but the files of the app', async () 
   await expect(askForCode()).rejects.toThrow();
   expect((await fetch(`${simulator.url}/phone`)).status).toBe(200);
   simulator.restoreLine();
+  expect((await askForCode()).status).toBe(204);
+});
+
+test('a phone that goes away while its socket is refused does no harm', async () => {
+  const line = connect(Number(new URL(simulator.url).port), '127.0.0.1');
+  const head = ['GET /api/health_center/nowhere HTTP/1.1', 'Host: phone', 'Connection: Upgrade', 'Upgrade: websocket'];
+  line.write(`${head.join('\r\n')}\r\n\r\n`, () => line.resetAndDestroy());
+  await once(line, 'close');
   expect((await askForCode()).status).toBe(204);
 });
