@@ -18,9 +18,7 @@ async function twoAccounts(answer = '确认') {
     const { profile } = server.addAccount({ uid, mobile: `1390000000${uid}`, name: `账号${uid}` });
     await appSpace.joinUserSpace(await signIn(appSpace, profile.mobile));
   }
-  await vi.waitFor(() => expect(appSpace.userSpaces.map(({ userName }) => userName)).toEqual(['账号2', '账号1']), {
-    timeout: 5000,
-  });
+  await vi.waitFor(() => expect(appSpace.userSpaces.map(({ userName }) => userName)).toEqual(['账号2', '账号1']));
 
   const questions: (string | undefined)[] = [];
   phone.alert.show = ({ title, buttons }) => {

@@ -5,7 +5,6 @@ import { installPhone } from '../../platform/phone';
 import type { AppPushEvent } from '../../platform/pushes';
 
 const UDID = 'memory-phone';
-const settled = { timeout: 5000 };
 
 // Time passes only while a test waits, so that no manager outlives its test.
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
@@ -33,7 +32,7 @@ async function started({ uids = ['1'], platformName = 'android' as 'android' | '
   onTestFinished(() => manager['report']());
   await manager.start();
   await vi.advanceTimersByTimeAsync(1000);
-  await vi.waitFor(() => expect(server.requestsTo('PUT', /push_users$/)).toHaveLength(1), settled);
+  await vi.waitFor(() => expect(server.requestsTo('PUT', /push_users$/)).toHaveLength(1));
   return { server, startApp, appSpace, manager, pushes, send: (event: AppPushEvent) => send(event) };
 }
 
@@ -42,9 +41,9 @@ test('the phone receives pushes for the current account alone, and for nobody af
   const receivers = () => server.pushUsers.ofDevice(UDID).uids;
   expect(receivers()).toEqual(['2']);
   appSpace.switchUserSpace('1');
-  await vi.waitFor(() => expect(receivers()).toEqual(['1']), settled);
+  await vi.waitFor(() => expect(receivers()).toEqual(['1']));
   for (const userSpace of appSpace.userSpaces) await userSpace.exit();
-  await vi.waitFor(() => expect(receivers()).toEqual([]), settled);
+  await vi.waitFor(() => expect(receivers()).toEqual([]));
 });
 
 test('reports that pile up end with the newest state', async () => {
@@ -60,7 +59,7 @@ test('reports that pile up end with the newest state', async () => {
     expect(server.pushUsers.ofDevice(UDID).states.get('1')).toMatchObject({
       client_settings: { notification_categories: categories },
     });
-  }, settled);
+  });
 });
 
 test('a category is on until it is switched off, and then stays off', async () => {
@@ -83,7 +82,7 @@ test("a feature's settings reach the server for a signed-in account, current or 
   manager.updateUserSettings('nobody', { chat: {} });
   manager.updateUserSettings('1', { sound: false });
   const stateOf = (uid: string) => server.pushUsers.ofDevice(UDID).states.get(uid);
-  await vi.waitFor(() => expect(stateOf('1')).toMatchObject({ settings: { chat: { silent: true }, sound: false } }), settled);
+  await vi.waitFor(() => expect(stateOf('1')).toMatchObject({ settings: { chat: { silent: true }, sound: false } }));
   expect(stateOf('nobody')).toBeUndefined();
   expect(server.requestsTo('PUT', /push_users$/)).toHaveLength(1);
 });

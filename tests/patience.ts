@@ -1,0 +1,7 @@
+import { vi } from 'vitest';
+
+const PATIENCE_MS = 15_000;
+
+// Vitest gives up after a second, which on a busy machine says nothing about the app.
+const { waitFor } = vi;
+vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE_MS, ...options });
