@@ -9,5 +9,9 @@ export function element<Name extends keyof HTMLElementTagNameMap>(
   return created;
 }
 
+/** The options of a field: their texts by their values. */
+export const optionsOf = (texts: Record<string, string>) =>
+  Object.entries(texts).map(([value, text]) => element('option', { value }, text));
+
 export const panel = (title: string, ...children: (Node | string)[]) =>
   element('section', { className: 'panel' }, element('h2', {}, title), ...children);

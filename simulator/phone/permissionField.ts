@@ -1,5 +1,5 @@
 import type { PermissionName, PermissionState } from '../../src/platform/permissions';
-import { element } from './dom';
+import { element, optionsOf } from './dom';
 import type { Phone } from './Phone';
 
 const states: Record<PermissionState, string> = {
@@ -12,7 +12,7 @@ const states: Record<PermissionState, string> = {
 
 /** Whether the app may use a part of the phone. */
 export function permissionField(phone: Phone, name: PermissionName) {
-  const field = element('select', {}, ...Object.entries(states).map(([value, text]) => element('option', { value }, text)));
+  const field = element('select', {}, ...optionsOf(states));
   field.onchange = () => {
     const { app } = phone;
     app?.change({ permissions: { ...app.settings.permissions, [name]: field.value } });

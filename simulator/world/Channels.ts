@@ -19,6 +19,9 @@ interface Advice {
 
 const now = () => Date.now() / 1000;
 
+/** Phones tell changes apart by their times, so no two have the same. */
+const timeAfter = (last = 0) => Math.max(now(), last + 0.001);
+
 export const advicePath = (uid: string, channel: string) => `/users/${uid}/channels/${channel}`;
 export const messagePath = (uid: string, channel: string) => `/users/${uid}/user_message_channels/${channel}`;
 
@@ -31,8 +34,7 @@ export class Channels {
 
   writeMessage(uid: string, channel: string, { title, ...content }: { title: string; message?: string; url?: string }) {
     const path = messagePath(uid, channel);
-    // No two at the same time: phones ask for what came after the newest that they know.
-    const time = Math.max(now(), (this.messagesAt(path).at(-1)?.created_time ?? 0) + 0.001);
+    const time = timeAfter(this.messagesAt(path).at(-1)?.created_time);
     const message = { _id: randomUUID(), created_time: time, updated_time: time, title, content: { title, ...content } };
     this.messages.set(path, [...this.messagesAt(path), message]);
     this.sockets.send(path, 'channel_changed', { last_update_time: time });
@@ -42,8 +44,8 @@ export class Channels {
   writeAdvice(uid: string, channel: string, content: object, id: string = randomUUID()) {
     const path = advicePath(uid, channel);
     const advice = { _id: id, channel, advise_time: now(), content };
-    const { advices } = this.stateAt(path);
-    const last_update_time = now();
+    const { advices, last_update_time: last } = this.stateAt(path);
+    const last_update_time = timeAfter(last);
     this.advices.set(path, { last_update_time, advices: { ...advices, [id]: advice } });
     this.sockets.send(path, 'channel_changed', { last_update_time });
   }

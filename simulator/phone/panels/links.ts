@@ -1,4 +1,4 @@
-import type { KnownAccount } from '../../world/Accounts';
+import { accountField } from '../accountField';
 import { element, panel } from '../dom';
 import { navigationLink } from '../navigationLink';
 import type { Phone } from '../Phone';
@@ -12,7 +12,7 @@ export function links(phone: Phone, events: EventSource) {
   const route = element('input', { placeholder: 'PlantGame' });
   route.setAttribute('list', screens.id);
   const params = element('textarea', { placeholder: '{"id": "1"}', rows: 2 });
-  const account = element('select', {}, currentAccount());
+  const account = accountField(events, '当前账号');
   const link = element('textarea', { rows: 3, required: true, spellcheck: false });
   const recent = element('ul', { className: 'messages' });
 
@@ -58,13 +58,6 @@ export function links(phone: Phone, events: EventSource) {
     void phone.closeApp().then(() => phone.notify('澜栖', '点按这条通知，重新打开应用', open));
   };
 
-  events.addEventListener('accounts', ({ data }: MessageEvent<string>) => {
-    const chosen = account.value;
-    const accounts = JSON.parse(data) as KnownAccount[];
-    account.replaceChildren(currentAccount(), ...accounts.map(({ uid, name }) => element('option', { value: uid }, name)));
-    account.value = chosen;
-  });
-
   function showRecent() {
     recent.replaceChildren(
       ...recentLinks().map((text) =>
@@ -75,8 +68,6 @@ export function links(phone: Phone, events: EventSource) {
   showRecent();
   return panel('打开链接', form, recent);
 }
-
-const currentAccount = () => element('option', { value: '' }, '当前账号');
 
 const recentLinks = () => JSON.parse(localStorage.getItem(RECENT_KEY) ?? '[]') as string[];
 

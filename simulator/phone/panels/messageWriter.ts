@@ -1,17 +1,13 @@
-import type { KnownAccount } from '../../world/Accounts';
-import { element, panel } from '../dom';
+import { accountField } from '../accountField';
+import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const channels = { service: '澜栖服务', pura_vexa_strategy: '璞曜环攻略' };
 
 /** Writes to a person as the server does. */
 export function messageWriter(_phone: Phone, events: EventSource) {
-  const account = element('select');
-  const known = element(
-    'datalist',
-    { id: 'channels' },
-    ...Object.entries(channels).map(([value, text]) => element('option', { value }, text)),
-  );
+  const account = accountField(events);
+  const known = element('datalist', { id: 'channels' }, ...optionsOf(channels));
   const channel = element('input', { value: 'service', required: true });
   channel.setAttribute('list', known.id);
   const title = element('input', { value: '本周的健康提示', required: true });
@@ -34,11 +30,5 @@ export function messageWriter(_phone: Phone, events: EventSource) {
       body: JSON.stringify({ uid: account.value, channel: channel.value, title: title.value, message: message.value }),
     });
   };
-  events.addEventListener('accounts', ({ data }: MessageEvent<string>) => {
-    const chosen = account.value;
-    const accounts = JSON.parse(data) as KnownAccount[];
-    account.replaceChildren(...accounts.map(({ uid, name }) => element('option', { value: uid }, name)));
-    if (accounts.some(({ uid }) => uid === chosen)) account.value = chosen;
-  });
   return panel('发送消息', form);
 }

@@ -1,4 +1,4 @@
-import { element, panel } from '../dom';
+import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const choices: Record<string, { label: string; options: Record<string, string> }> = {
@@ -9,10 +9,9 @@ const choices: Record<string, { label: string; options: Record<string, string> }
 
 /** The make of the phone, and what is installed on it. */
 export function settings(phone: Phone) {
-  const fields = Object.entries(choices).map(([name, { label, options }]) => {
-    const items = Object.entries(options).map(([value, text]) => element('option', { value }, text));
-    return element('label', {}, label, element('select', { name }, ...items));
-  });
+  const fields = Object.entries(choices).map(([name, { label, options }]) =>
+    element('label', {}, label, element('select', { name }, ...optionsOf(options))),
+  );
   const version = element('label', {}, '版本', element('input', { name: 'appVersion', required: true, pattern: '[0-9.]+' }));
   const fieldset = element('fieldset', {}, ...fields, version);
   const form = element('form', {}, fieldset);

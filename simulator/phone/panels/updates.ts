@@ -1,13 +1,13 @@
 import type { AppVersion } from '../../world/AppVersion';
-import { element, panel } from '../dom';
+import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const MB = 1024 * 1024;
 
 /** What the app can be updated to, and how its downloads arrive. */
 export function updates(phone: Phone) {
-  const script = choice({ 0: '没有', [MB]: '1 MB', [4 * MB]: '4 MB', [20 * MB]: '20 MB' });
-  const speed = choice({ [20 * MB]: '快', [2 * MB]: '正常', [MB / 5]: '慢', 0: '停住' });
+  const script = element('select', {}, ...optionsOf({ 0: '没有', [MB]: '1 MB', [4 * MB]: '4 MB', [20 * MB]: '20 MB' }));
+  const speed = element('select', {}, ...optionsOf({ [20 * MB]: '快', [2 * MB]: '正常', [MB / 4]: '慢', 0: '停住' }));
   const fieldset = element('fieldset', {}, element('label', {}, '脚本更新包', script), element('label', {}, '下载速度', speed));
   const remove = element('button', { onclick: () => phone.app?.downloads.remove() }, '删除正在下载的文件');
 
@@ -65,6 +65,3 @@ function scriptOf(size: number, { app }: Phone) {
   const last = Number((offeredScript?.label ?? scriptLabel).slice(1));
   return { label: `v${last + 1}`, size };
 }
-
-const choice = (options: Record<string, string>) =>
-  element('select', {}, ...Object.entries(options).map(([value, text]) => element('option', { value }, text)));

@@ -1,6 +1,6 @@
 import type { VirtualPhone } from '../../../src/platform/browser/virtualPhone';
 import type { WeChatReaction } from '../../../src/platform/browser/weChat';
-import { element, panel } from '../dom';
+import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 import { picture } from './photos';
 
@@ -14,7 +14,7 @@ type Received = VirtualPhone['weChat']['received'][number];
 export function weChat(phone: Phone) {
   const isInstalled = element('input', { type: 'checkbox' });
   const isSupported = element('input', { type: 'checkbox' });
-  const reaction = element('select', {}, ...Object.entries(reactions).map(([value, text]) => element('option', { value }, text)));
+  const reaction = element('select', {}, ...optionsOf(reactions));
   const list = element('ul', { className: 'messages shares' });
 
   isInstalled.onchange = () => phone.app?.change({ weChatInstalled: isInstalled.checked });
