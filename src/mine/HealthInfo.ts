@@ -62,7 +62,7 @@ export class HealthInfo {
       hold: action,
     });
     const saved = session.preferences.getItem<HealthArchive>(UserPreferenceKeys.USER_HEALTH_INFO);
-    if (saved) void this._loadHealthInfo(saved);
+    if (saved) this.hold(saved);
     void this.load();
   }
 
