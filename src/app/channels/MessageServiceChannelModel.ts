@@ -1,10 +1,10 @@
-import { action, autorun, computed, makeObservable, observable, runInAction } from 'mobx';
+import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 
-import type { Session } from '../session';
-import type { ChannelModel, ChannelModelParts } from './ChannelModel';
+import type { ChannelModelParts } from './ChannelModel';
+import { KeptChannelModel } from './KeptChannelModel';
 import { UserMessageChannelSubscriber, type QueryMessages } from './UserMessageChannelSubscriber';
 
-interface StoredState {
+interface KeptState {
   last_message: number;
   unreadNum: number;
 }
@@ -12,55 +12,29 @@ interface StoredState {
 const now = () => Date.now() / 1000;
 
 /** Counts what waits to be read in one channel of messages. */
-export class MessageServiceChannelModel implements ChannelModel {
+export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
   unreadNum = 0;
   /** Of the newest message that is known, in Unix seconds; the time of the start while there is none. */
   lastMessageTime = now();
-
-  private readonly name: string;
-  private readonly session: Session;
   private knowsMessages = false;
-  private isPaused = true;
-  private isStopped = false;
-  private subscriber: UserMessageChannelSubscriber | null = null;
-  private stopSaving = () => {};
+  protected readonly subscriber: UserMessageChannelSubscriber;
 
   constructor({ name, session }: ChannelModelParts) {
-    this.name = name;
-    this.session = session;
-    makeObservable<this, 'knowsMessages'>(this, {
+    super(session, `d_message_channel_${name}`);
+    this.subscriber = new UserMessageChannelSubscriber({ name, session, onChange: (query) => this.countNewMessages(query) });
+    makeObservable<this, 'knowsMessages' | 'restore'>(this, {
       unreadNum: observable,
       lastMessageTime: observable,
       knowsMessages: observable,
       noMessage: computed,
       markAllRead: action,
+      restore: action,
     });
   }
 
   /** As far as the phone knows, the channel is empty. */
   get noMessage() {
     return this.unreadNum === 0 && !this.knowsMessages;
-  }
-
-  start() {
-    void this.getReady();
-  }
-
-  stop() {
-    this.background();
-    this.isStopped = true;
-    this.subscriber = null;
-    this.stopSaving();
-  }
-
-  foreground() {
-    this.isPaused = false;
-    this.follow();
-  }
-
-  background() {
-    this.isPaused = true;
-    this.subscriber?.stop();
   }
 
   markAllRead() {
@@ -70,7 +44,7 @@ export class MessageServiceChannelModel implements ChannelModel {
   /** Finds out whether there are messages from before the start, which count as read. */
   async queryOne() {
     const before = this.lastMessageTime;
-    const latest = await this.subscriber?.queryLatest(before || now());
+    const latest = await this.subscriber.queryLatest(before || now());
     if (!latest) return;
     runInAction(() => {
       this.knowsMessages = true;
@@ -79,45 +53,26 @@ export class MessageServiceChannelModel implements ChannelModel {
     });
   }
 
-  private async getReady() {
-    const key = `d_message_channel_${this.name}`;
-    const { kvStore } = this.session;
-    const stored = await kvStore
-      .getItem<StoredState>(key)
-      .catch((error: unknown) => console.error(`Cannot read the unread count of ${this.name}`, error));
-    if (this.isStopped) return;
-    if (stored?.unreadNum) this.restore(stored);
-
-    this.subscriber = new UserMessageChannelSubscriber({
-      name: this.name,
-      session: this.session,
-      onChange: (query) => this.countNewMessages(query),
-    });
-    this.stopSaving = autorun(() => {
-      const state: StoredState = { last_message: this.lastMessageTime, unreadNum: this.unreadNum };
-      kvStore.setItem(key, state).catch((error: unknown) => console.error(`Cannot keep the unread count of ${this.name}`, error));
-    });
-    this.follow();
+  protected get state() {
+    return { last_message: this.lastMessageTime, unreadNum: this.unreadNum };
   }
 
-  private restore({ last_message, unreadNum }: StoredState) {
-    runInAction(() => {
-      this.unreadNum = unreadNum;
-      this.lastMessageTime = last_message;
-      this.knowsMessages = true;
-    });
+  protected restore(state?: KeptState) {
+    if (!state?.unreadNum) return;
+    this.unreadNum = state.unreadNum;
+    this.lastMessageTime = state.last_message;
+    this.knowsMessages = true;
   }
 
-  private follow() {
-    if (this.isPaused || !this.subscriber) return;
-    this.subscriber.start();
+  protected override follow() {
+    super.follow();
     if (!this.knowsMessages) void this.queryOne();
   }
 
   private async countNewMessages(query: QueryMessages) {
     const messages = await query(this.lastMessageTime);
     const newest = messages?.[0];
-    if (!newest || this.isStopped) return;
+    if (!newest || this.status === 'stopped') return;
     runInAction(() => {
       this.unreadNum += messages!.length;
       this.knowsMessages = true;
