@@ -3,7 +3,7 @@ import { autorun } from 'mobx';
 import type { Session } from '../session';
 import type { ChannelModel } from './ChannelModel';
 
-/** Keeps its state on the phone, and follows its channel from when that was read, while the account shows. */
+/** Remembers its state on the phone. Once that is read, it follows its channel while the account shows. */
 export abstract class KeptChannelModel<State extends object> implements ChannelModel {
   protected status: 'init' | 'ready' | 'stopped' = 'init';
   private isPaused = true;
