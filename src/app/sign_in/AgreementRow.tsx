@@ -23,7 +23,7 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
         onPress={onToggle}
       >
         <View style={[styles.box, { borderColor: colors.main, backgroundColor: checked ? colors.main : 'transparent' }]}>
-          {checked && <Icon icon={IconNames.PICK} size={14} color="white" />}
+          {checked && <Icon icon={IconNames.CHOSEN} size={14} color="white" />}
         </View>
         <BodyTextV2 color="gray70">我已阅读并同意</BodyTextV2>
       </Pressable>

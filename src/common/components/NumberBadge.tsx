@@ -23,5 +23,6 @@ export function NumberBadge({ number, ellipsis = 99, style }: NumberBadgeProps) 
 
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', justifyContent: 'center', minWidth: 18, height: 18, paddingHorizontal: 3, borderRadius: 8 },
-  number: { height: 18, lineHeight: 18 },
+  // The digits of their font stand low.
+  number: { height: 18, lineHeight: 18, marginTop: -2 },
 });

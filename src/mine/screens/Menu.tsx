@@ -1,13 +1,12 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { withAppContext, type FromAppContext } from '../../app/withAppContext';
 import { Avatar } from '../../common/components/avatars/Avatar';
 import { Button } from '../../common/components/controls/Button';
 import { Dialog } from '../../common/components/Dialog';
-import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { useTheme } from '../../common/components/theme';
-import { HeadTextV2 } from '../../common/components/typography';
+import { HeadTextV2, Title2TextV2 } from '../../common/components/typography';
 import { kitExamplesRoutes } from '../../common/kit_examples/kitExamplesRoutes';
 import { phone } from '../../platform/phone';
 
@@ -21,19 +20,23 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
   }
 
   return (
-    <View style={styles.screen}>
-      <EmptyScreen
-        picture={<Avatar profile={userProfile} size={96} />}
-        title={userProfile.name ?? userProfile.mobile ?? ''}
-        text="您的档案、设备和订单会出现在这里"
-      />
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <View style={styles.person}>
+        <Avatar profile={userProfile} size={96} />
+        <Title2TextV2 numberOfLines={2} style={styles.name}>
+          {userProfile.name ?? userProfile.mobile ?? ''}
+        </Title2TextV2>
+        <HeadTextV2 color="gray70" style={styles.text}>
+          您的档案、设备和订单会出现在这里
+        </HeadTextV2>
+      </View>
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
       <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
       {phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes && (
         <MenuButton title="组件" onPress={() => navigation.navigate('KitExamples')} />
       )}
       <MenuButton title="退出登录" onPress={() => void signOut()} />
-    </View>
+    </ScrollView>
   );
 }
 
@@ -49,6 +52,10 @@ function MenuButton({ title, onPress }: { title: string; onPress: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingHorizontal: 16, paddingBottom: 16, backgroundColor: 'white' },
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 16 },
+  person: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  name: { maxWidth: '100%', marginTop: 24, textAlign: 'center' },
+  text: { marginTop: 12, textAlign: 'center' },
   button: { height: 52, marginTop: 12, borderRadius: 16 },
 });

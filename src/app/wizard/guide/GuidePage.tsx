@@ -27,12 +27,14 @@ export function GuidePage({ navigation, route }: GuidePageProps) {
       <Title1Text color="white" style={styles.title}>
         {page.title}
       </Title1Text>
-      <BodyText color="white50" style={styles.subTitle}>
-        {page.subTitle}
-      </BodyText>
-      <LabelText color="rgba(255,255,255,0.2)" style={styles.tips}>
-        {page.tips}
-      </LabelText>
+      <View style={styles.texts}>
+        <BodyText color="white50" style={styles.subTitle}>
+          {page.subTitle}
+        </BodyText>
+        <LabelText color="rgba(255,255,255,0.2)" style={styles.tips}>
+          {page.tips}
+        </LabelText>
+      </View>
       <Button style={styles.button} onPress={openNext}>
         <Title3Text color="white">{page.buttonText}</Title3Text>
       </Button>
@@ -53,7 +55,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingHorizontal: 24,
+    paddingHorizontal: 16,
     paddingBottom: 90,
     overflow: 'hidden',
   },
@@ -61,9 +63,10 @@ const styles = StyleSheet.create({
   gap: { height: (DeviceWidth * 80) / 375, flexShrink: 20 },
   picture: { width: side, height: side, flexShrink: 1 },
   title: { fontSize: 24, textAlign: 'center' },
-  subTitle: { marginTop: 12, textAlign: 'center' },
-  // It takes its place also without a text, so that the ring stays where it is from page to page.
-  tips: { minHeight: 16, marginTop: 8, textAlign: 'center' },
+  // As high as the longest texts, so that the ring stays where it is from page to page.
+  texts: { minHeight: DeviceWidth < 360 ? 72 : 48, marginTop: 12 },
+  subTitle: { textAlign: 'center' },
+  tips: { marginTop: 8, textAlign: 'center' },
   button: { width: 140, height: 48, marginTop: 55, borderWidth: 1, borderColor: 'white', borderRadius: 24 },
   // Its text stands 40 above the edge; the rest is room for the finger.
   skip: { position: 'absolute', bottom: 30, flexDirection: 'row', height: 44, paddingHorizontal: 24 },

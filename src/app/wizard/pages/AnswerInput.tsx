@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 
 import { useTheme } from '../../../common/components/theme';
-import { BodyInput, Title3TextV2 } from '../../../common/components/typography';
+import { BodyInput, BodyText } from '../../../common/components/typography';
 import { Question } from './Question';
 
 interface AnswerInputProps extends TextInputProps {
@@ -16,6 +16,7 @@ interface AnswerInputProps extends TextInputProps {
 export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: AnswerInputProps) {
   const { colors } = useTheme();
   const [focused, setFocused] = useState(false);
+  const size = { fontSize: bigText ? 20 : 16 };
   return (
     <Question label={label}>
       <View style={[styles.field, { borderBottomColor: focused ? 'black' : colors.lineGray }]}>
@@ -25,14 +26,18 @@ export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: A
           returnKeyType="done"
           {...props}
           value={value}
-          style={[styles.input, { fontSize: bigText ? 20 : 16 }]}
+          style={[styles.input, size]}
           onFocus={() => setFocused(true)}
           onBlur={(event) => {
             setFocused(false);
             onBlur?.(event);
           }}
         />
-        {unit && value !== '' && <Title3TextV2 color="gray50">{unit}</Title3TextV2>}
+        {unit && value !== '' && (
+          <BodyText color="gray50" style={size}>
+            {unit}
+          </BodyText>
+        )}
       </View>
     </Question>
   );

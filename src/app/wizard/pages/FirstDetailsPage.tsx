@@ -5,7 +5,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { DatePicker } from '../../../common/components/dates/DatePicker';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { BodyText, HeadTextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
 import type { WizardPageProps } from '../wizardPages';
 import { AnswerInput } from './AnswerInput';
@@ -79,7 +79,7 @@ function Choice({ label, chosen, onPress }: { label: string; chosen: boolean; on
 }
 
 function Birthday({ value, onChange }: { value: string | null; onChange: (day: string) => void }) {
-  const { colors } = useTheme();
+  const { bigText, colors } = useTheme();
   const [picking, setPicking] = useState(false);
 
   function open() {
@@ -95,7 +95,9 @@ function Birthday({ value, onChange }: { value: string | null; onChange: (day: s
   return (
     <Question label="您的出生日期是">
       <Button style={[styles.birthday, { borderBottomColor: colors.lineGray }]} onPress={open}>
-        <HeadTextV2 color={value ? '#000' : 'rgba(0,0,0,0.3)'}>{value ?? '请输入您的出生日期'}</HeadTextV2>
+        <BodyText color={value ? '#000' : 'rgba(0,0,0,0.3)'} style={{ fontSize: bigText ? 20 : 16 }}>
+          {value ?? '请输入您的出生日期'}
+        </BodyText>
         <Icon icon={IconNames.CALENDAR} size={22} color="gray50" />
       </Button>
       <DatePicker
