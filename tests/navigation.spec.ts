@@ -55,3 +55,16 @@ test('a screen with more than the phone can show scrolls below its header', asyn
   await expect(page.getByText('加载与短消息')).not.toBeInViewport();
   await expect(page.getByText('组件', { exact: true }).last()).toBeInViewport();
 });
+
+test('a screen that cannot be drawn can be tried again, or left', async ({ app, page }) => {
+  await app.openLink('KitExamples');
+  const fail = page.getByRole('button', { name: '页面出错' });
+  await fail.click();
+  await expect(page.getByText('请重试，或返回上一页')).toBeVisible();
+  await page.getByRole('button', { name: '重试' }).click();
+  await fail.click();
+  await app.pressBack();
+  await expect(app.tab('首页')).toBeVisible();
+  const errors = await page.evaluate(() => window.virtualPhone.loggedErrors.map(String));
+  expect(errors.join()).toContain('cannot be drawn');
+});

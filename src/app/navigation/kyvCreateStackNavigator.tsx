@@ -3,6 +3,7 @@ import { Suspense, type ComponentProps } from 'react';
 
 import type { RouteEntry, RouteMap } from '../RouteRegistry';
 import { returnToOpenScreens } from './returnToOpenScreens';
+import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenLoading } from './ScreenLoading';
 
 type ScreenOptions = ComponentProps<ReturnType<typeof createStackNavigator>['Screen']>['options'];
@@ -25,7 +26,11 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         {...settings}
         UNSTABLE_router={returnToOpenScreens as never}
         // Screens load when they are first opened.
-        screenLayout={({ children }) => <Suspense fallback={<ScreenLoading />}>{children}</Suspense>}
+        screenLayout={({ children }) => (
+          <ScreenBoundary>
+            <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
+          </ScreenBoundary>
+        )}
         screenOptions={{
           // Named, because a browser would not move at all by itself.
           animation: 'slide_from_right',

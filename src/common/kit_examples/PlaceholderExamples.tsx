@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ShadowWrapper as DrawnShadow } from '../components/drawn_shadow/ShadowWrapper';
@@ -5,6 +6,7 @@ import { LoadFailedView } from '../components/LoadFailedView';
 import { LoadingView } from '../components/LoadingView';
 import { ShadowWrapper } from '../components/ShadowWrapper';
 import { BodyText } from '../components/typography';
+import { ExampleButton } from './ExampleButton';
 
 export const PlaceholderExamples = () => (
   <View style={styles.column}>
@@ -20,8 +22,15 @@ export const PlaceholderExamples = () => (
     <LoadingView aria-label="加载示例" bgColor="dark" style={styles.loading} />
     <LoadFailedView />
     <LoadFailedView mode="dark" titleTop="报告加载失败" titleBottom="请稍后再试" buttonText="重试" />
+    <FailingScreen />
   </View>
 );
+
+function FailingScreen() {
+  const [fails, setFails] = useState(false);
+  if (fails) throw new Error('An example of a screen that cannot be drawn');
+  return <ExampleButton title="页面出错" onPress={() => setFails(true)} />;
+}
 
 const styles = StyleSheet.create({
   column: { width: '100%', gap: 16 },
