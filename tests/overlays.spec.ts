@@ -2,14 +2,19 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './fixtures';
 
+const DEMO = '13800138000';
 const SCREEN_HEIGHT = 812;
 
 test.beforeEach(async ({ app, page }) => {
   await app.open();
-  await app.signIn('13800138000');
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '组件' }).click();
+  await app.signIn(DEMO);
+  await openKit(page);
 });
+
+async function openKit(page: Page) {
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '组件' }).click();
+}
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const handle = (page: Page) => page.getByLabel('向下拖动以关闭');
@@ -147,6 +152,32 @@ test('the back button closes a notice', async ({ app, page }) => {
   await app.pressBack();
   await expect(page.getByRole('button', { name: '知道了' })).toBeHidden();
   await expect(page.getByText('面板与对话框')).toBeVisible();
+});
+
+test('the second of two quick taps neither closes nor answers what the first has opened', async ({ page }) => {
+  for (const name of ['滑动面板', '操作列表', '图片选择', '分享网页']) {
+    const button = page.getByRole('button', { name, exact: true });
+    await button.dblclick({ delay: 20 });
+    await page.waitForTimeout(600); // what closes takes its time
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.reload();
+    await openKit(page);
+  }
+});
+
+test('a question leaves with the account that it was for', async ({ app, page, server }) => {
+  const demo = server.accountOf(DEMO)!;
+  const other = server.addAccount({ mobile: '13900000002', name: '周然', gender: 'M', birth_date: 0 });
+  await app.pressBack();
+  await app.openLink('Login');
+  await app.signIn(other.profile.mobile);
+  await openKit(page);
+  await press(page, '操作列表');
+
+  await app.openLink('PlantGame', {}, demo.uid);
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 /** From here on the app's timers run only when a test lets them. */

@@ -88,6 +88,17 @@ test('the saved card is whole, and its code leads to the app', async ({ app, pag
   expect(await readCode(picture)).toBe(`${server.url}/talven/download`);
 });
 
+test('a picture that is still being saved does not close the panel that was opened since', async ({ app, page }) => {
+  await openExample(app, '分享图片：标志');
+  await target(page, '保存').click();
+  await target(page, '取消').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.getByRole('button', { name: '分享网页' }).click();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  await page.waitForTimeout(500); // what closes takes its time
+  await expect(target(page, '复制链接')).toBeVisible();
+});
+
 test('a mini program goes to a friend as its card, and to all friends as a picture', async ({ app, page, server }) => {
   await openExample(app, '分享小程序');
   await target(page, '微信好友').click();

@@ -1,4 +1,4 @@
-import { Fragment, useSyncExternalStore, type ReactNode } from 'react';
+import { Fragment, useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
 
 interface Overlay {
   key: number;
@@ -28,6 +28,23 @@ export function mountOverlay(element: ReactNode) {
     remove: () => show(shown.filter((overlay) => overlay.key !== key)),
   };
 }
+
+const dismissals = new Set<() => void>();
+
+/** For an overlay with a question: how it closes without an answer once nobody is there any more to give one. */
+export function useDismissal(dismiss: () => void) {
+  const latest = useRef(dismiss);
+  useEffect(() => {
+    latest.current = dismiss;
+  });
+  useEffect(() => {
+    const run = () => latest.current();
+    dismissals.add(run);
+    return () => void dismissals.delete(run);
+  }, []);
+}
+
+export const dismissOverlays = () => dismissals.forEach((dismiss) => dismiss());
 
 /** Where overlays are drawn: last in the root, so that they lie over everything. */
 export function OverlayHost() {

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
 
+import { dismissOverlays } from '../../platform/overlays';
 import { privacyDialog } from '../agreements/privacyOverlay';
 import { OpenLink } from '../links/OpenLink';
 import type { Session } from '../session';
@@ -21,6 +22,9 @@ export const RootView = withAppContext(['appSpace', 'session'])(function RootVie
       ),
     [appSpace],
   );
+
+  // What an account was asked is not for the next one to answer.
+  useEffect(() => dismissOverlays, [session?.uid]);
 
   return (
     <>

@@ -74,13 +74,12 @@ export function SharePanel({
         {offered.map(({ id, name, wxScene, operations }) => {
           const operation = operations[shareForm] ?? operations[substituteShareForm];
           if (!operation) return null;
-          const share = async () => {
+          const share = () => {
             if (decorateView) message.viewRef = decorateView;
-            await operation(message, wxScene);
-            onClose();
+            return operation(message, wxScene);
           };
           return (
-            <TargetButton key={id} id={id} disabled={Boolean(viewRef) && !decorateView} onPress={() => void share()}>
+            <TargetButton key={id} id={id} disabled={Boolean(viewRef) && !decorateView} onPress={share} onDone={onClose}>
               <UnScaleText style={styles.label}>{name}</UnScaleText>
             </TargetButton>
           );

@@ -1,8 +1,7 @@
-import { Suspense, useState } from 'react';
+import { Suspense, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../../app/requests';
-import type { TargetId } from '../../img/targetDrawings';
 import { Button } from '../controls/Button';
 import { Icon, IconNames } from '../Icon';
 import { DeviceHeight } from '../legacyStyles';
@@ -35,16 +34,6 @@ interface ShareReportProps {
 export function ShareReport({ isVisible, onClose, message, titleTime, screenshot, title, renderShare }: ShareReportProps) {
   const [QRCodeShow, setQRCodeShow] = useState(false);
 
-  async function sendToFriend() {
-    await toShareMiniProgram(message, 0);
-    onClose();
-  }
-
-  function copy() {
-    toCopyUrl(message);
-    onClose();
-  }
-
   return (
     <ShareSheet
       isVisible={isVisible}
@@ -69,16 +58,16 @@ export function ShareReport({ isVisible, onClose, message, titleTime, screenshot
         <BodyText color="rgba(0,0,0,0.5)">15分钟失效</BodyText>
       </View>
       <View style={styles.targets}>
-        <Target id="wxSession" name="微信好友" onPress={() => void sendToFriend()} />
-        <Target id="copyUrl" name="复制链接" onPress={copy} />
+        <Target id="wxSession" name="微信好友" onPress={() => toShareMiniProgram(message, 0)} onDone={onClose} />
+        <Target id="copyUrl" name="复制链接" onPress={() => toCopyUrl(message)} onDone={onClose} />
         <Target id="scanCode" name="当面扫码" onPress={() => setQRCodeShow(true)} />
       </View>
     </ShareSheet>
   );
 }
 
-const Target = ({ id, name, onPress }: { id: TargetId; name: string; onPress: () => void }) => (
-  <TargetButton id={id} onPress={onPress}>
+const Target = ({ name, ...props }: Omit<ComponentProps<typeof TargetButton>, 'children'> & { name: string }) => (
+  <TargetButton {...props}>
     <Label text={name} />
   </TargetButton>
 );
@@ -127,6 +116,7 @@ const styles = StyleSheet.create({
     height: CODE_CARD_HEIGHT,
     borderRadius: 10,
     backgroundColor: 'white',
+    boxShadow: '0 8px 40px rgba(0,0,0,0.24)',
   },
   code: { width: CODE_SIZE, height: CODE_SIZE, marginBottom: 20 },
   codeText: { fontSize: 20, lineHeight: 28, fontWeight: '500', color: '#171717' },

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/ModalLayer';
 import { Button } from '../controls/Button';
 import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../safeArea';
+import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
 
 interface ShareSheetProps {
@@ -25,11 +26,7 @@ export function ShareSheet({ isVisible = true, onClose, behind, above, cancel, s
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose} animationType="fade">
       <View style={styles.layer}>
-        <Pressable
-          accessibilityLabel="关闭"
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray70 }]}
-          onPress={onClose}
-        />
+        <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={onClose} />
         {behind}
         <View style={[styles.sheet, style]}>
           {children}

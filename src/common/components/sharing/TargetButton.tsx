@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Drawing } from '../../../platform/Drawing';
 import { targetDrawings, type TargetId } from '../../img/targetDrawings';
@@ -8,18 +8,37 @@ import { Button } from '../controls/Button';
 interface TargetButtonProps {
   id: TargetId;
   disabled?: boolean;
-  onPress: () => void;
+  /** It shows that it works until this has ended. */
+  onPress: () => void | Promise<void>;
+  /** Called then, unless the person has closed the sheet meanwhile. */
+  onDone?: () => void;
   /** The label. */
   children: ReactNode;
 }
 
 /** One way to share, a quarter of the row wide. */
-export function TargetButton({ id, disabled, onPress, children }: TargetButtonProps) {
+export function TargetButton({ id, disabled, onPress, onDone, children }: TargetButtonProps) {
   const { color, body } = targetDrawings[id];
+  const [isBusy, setIsBusy] = useState(false);
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
+  async function press() {
+    const work = onPress();
+    setIsBusy(Boolean(work));
+    await work;
+    if (!isShown.current) return;
+    setIsBusy(false);
+    onDone?.();
+  }
+
   return (
-    <Button disabled={disabled} style={[styles.button, disabled && styles.disabled]} onPress={onPress}>
+    <Button disabled={disabled} style={[styles.button, disabled && styles.disabled]} onPress={() => void press()}>
       <View style={[styles.icon, { backgroundColor: `${color}1F` }]}>
-        <Drawing body={body} viewBox="0 0 24 24" color={color} />
+        {isBusy ? <ActivityIndicator color={color} /> : <Drawing body={body} viewBox="0 0 24 24" color={color} />}
       </View>
       {children}
     </Button>

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useDismissal } from '../../../platform/overlays';
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';
 import { BodyTextV2, HeadTextV2 } from '../typography';
+import { useSecondTap } from '../useSecondTap';
 import type { ActionSheetOptions, OnAction } from './ActionSheet';
 import { belowScreen, RisingSheet } from './RisingSheet';
 
@@ -16,6 +18,7 @@ export function ActionSheetList({ title, options, cancelButtonIndex, onAction, o
   const { colors, spacings } = useTheme();
   const [motion] = useState(belowScreen);
   const [isOpen, setIsOpen] = useState(true);
+  const isSecondTap = useSecondTap();
 
   function choose(index: number) {
     if (!isOpen) return;
@@ -23,10 +26,11 @@ export function ActionSheetList({ title, options, cancelButtonIndex, onAction, o
     onAction(index);
   }
   const cancel = () => choose(cancelButtonIndex);
+  useDismissal(cancel);
 
   const line = { borderBottomWidth: spacings.thinLineWidth, borderBottomColor: colors.lineGray };
   const item = (index: number) => (
-    <Button style={styles.item} onPress={() => choose(index)}>
+    <Button style={styles.item} onPress={() => isSecondTap() || choose(index)}>
       <HeadTextV2 style={styles.text}>{options[index]}</HeadTextV2>
     </Button>
   );

@@ -3,9 +3,11 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { sleep } from '../../../app/async';
+import { useDismissal } from '../../../platform/overlays';
 import { Button } from '../controls/Button';
 import { Icon, IconNames, type IconName } from '../Icon';
 import { FootnoteText, Title2Text, Title3Text } from '../typography';
+import { useSecondTap } from '../useSecondTap';
 import { SlidableModal } from './SlidableModal';
 
 /** How long an answer stays lit before the sheet closes. */
@@ -45,16 +47,18 @@ export function ChoiceSheet({ title, alertButtons, cancelable, type, resolve, de
   const [isOpen, setIsOpen] = useState(true);
   const [choice, setChoice] = useState<ChoiceKey>();
   const isClosing = useRef(false);
+  const isSecondTap = useSecondTap();
 
   function close(key?: ChoiceKey) {
     setIsOpen(false);
     resolve(key);
     destroy();
   }
+  useDismissal(close);
 
   async function choose(key?: ChoiceKey) {
     // The first answer counts, so a second one must not light up.
-    if (isClosing.current) return;
+    if (isClosing.current || isSecondTap()) return;
     isClosing.current = true;
     setChoice(key);
     await sleep(ANSWER_MS);

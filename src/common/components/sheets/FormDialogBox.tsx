@@ -3,10 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ModalLayer } from '../../../platform/ModalLayer';
 import { Motion, MovingView } from '../../../platform/Motion';
+import { useDismissal } from '../../../platform/overlays';
 import { AutoHideKeyboard } from '../AutoHideKeyboard';
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';
-import { BodyInput, BodyText, BodyTextV2, Title2TextV2, Title3TextV2 } from '../typography';
+import { BodyInput, BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../typography';
 
 const FADE_MS = 200;
 
@@ -47,6 +48,7 @@ export function FormDialogBox({ title, message, form, onAnswer, onGone }: FormDi
     void fadeOut().then(onGone);
   }
   const cancel = () => answer({ key: 'cancel' });
+  useDismissal(cancel);
   const submit = () => answer({ ...texts.current, key: 'submit' });
 
   const line = { borderColor: colors.lineGray };
@@ -94,12 +96,20 @@ function useFade() {
   return { mask, box, fadeOut };
 }
 
-const Field = ({ title, placeholder, onText }: Omit<FormDialogField, 'key'> & { onText: (text: string) => void }) => (
-  <View style={styles.field}>
-    {title && <BodyText style={styles.fieldTitle}>{title}</BodyText>}
-    <BodyInput accessibilityLabel={title ?? placeholder} placeholder={placeholder} style={styles.input} onChangeText={onText} />
-  </View>
-);
+function Field({ title, placeholder, onText }: Omit<FormDialogField, 'key'> & { onText: (text: string) => void }) {
+  const { fontSize } = useTheme().fonts.headV2;
+  return (
+    <View style={styles.field}>
+      {title && <HeadTextV2 style={styles.fieldTitle}>{title}</HeadTextV2>}
+      <BodyInput
+        accessibilityLabel={title ?? placeholder}
+        placeholder={placeholder}
+        style={[styles.input, { fontSize }]}
+        onChangeText={onText}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   // The space below lifts it above the middle, away from the keyboard.

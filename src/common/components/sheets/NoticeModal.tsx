@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/ModalLayer';
 import { Button } from '../controls/Button';
+import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
 import { Title3Text } from '../typography';
 
@@ -32,11 +33,7 @@ export function NoticeModal({
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose}>
       <View style={styles.layer}>
-        <Pressable
-          accessible={false}
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray70 }]}
-          onPress={blankCloseDisabled ? undefined : onClose}
-        />
+        <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={blankCloseDisabled ? undefined : onClose} />
         <View style={[styles.box, look.componentStyle]}>
           {children}
           <Button style={[styles.footer, look.footerStyle]} onPress={onClose}>

@@ -1,9 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/ModalLayer';
 import { Motion, MovingView } from '../../../platform/Motion';
 import { DeviceHeight } from '../legacyStyles';
+import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
 
 const RISE_MS = 300;
@@ -55,7 +56,7 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   return (
     <ModalLayer visible onRequestClose={props.onBack ?? stay}>
       <MovingView motion={mask} style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray }]}>
-        <Pressable accessible={false} style={styles.full} onPress={props.onMaskPress} />
+        <TapsAround onPress={props.onMaskPress} />
       </MovingView>
       <MovingView
         motion={motion}
@@ -73,7 +74,6 @@ const stay = () => {};
 export const belowScreen = () => new Motion({ translateY: DeviceHeight });
 
 const styles = StyleSheet.create({
-  full: { flex: 1 },
   sheet: { maxHeight: DeviceHeight - TOP_GAP + SPACER, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   place: { position: 'absolute', top: 'auto', bottom: -SPACER, left: 0, right: 0, paddingBottom: SPACER },
 });
