@@ -103,7 +103,7 @@ const HudBox = ({ loading, title }: HudOptions) => (
 const styles = StyleSheet.create({
   top: { position: 'absolute', zIndex: 100, top: 0, left: 0, right: 0, alignItems: 'center', paddingHorizontal: 24 },
   layer: { alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: 'rgba(0,0,0,0.3)' },
-  wholeScreen: { flex: 1, borderRadius: 0 },
+  wholeScreen: { flex: 1, paddingHorizontal: 24, borderRadius: 0 },
   box: { padding: 16, borderRadius: 16, backgroundColor: 'white', boxShadow: '0 4px 24px rgba(0,0,0,0.12)' },
   title: { textAlign: 'center' },
   belowSpinner: { marginTop: 4 },

@@ -61,6 +61,6 @@ export function ActionSheetList({ title, options, cancelButtonIndex, onAction, o
 const styles = StyleSheet.create({
   title: { paddingHorizontal: 24, paddingVertical: 16 },
   items: { flexGrow: 0 },
-  item: { alignSelf: 'stretch', minHeight: 56, paddingHorizontal: 24 },
+  item: { alignSelf: 'stretch', minHeight: 56, paddingVertical: 8, paddingHorizontal: 24 },
   text: { width: '100%', textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/ModalLayer';
 import { Button } from '../controls/Button';
@@ -35,7 +35,7 @@ export function NoticeModal({
       <View style={styles.layer}>
         <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={blankCloseDisabled ? undefined : onClose} />
         <View style={[styles.box, look.componentStyle]}>
-          {children}
+          <ScrollView style={styles.content}>{children}</ScrollView>
           <Button style={[styles.footer, look.footerStyle]} onPress={onClose}>
             <Title3Text color="rgba(54,195,191,1)" style={look.footTextStyle}>
               {footText}
@@ -50,5 +50,7 @@ export function NoticeModal({
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { maxWidth: '86%', maxHeight: '86%', borderRadius: 16, overflow: 'hidden' },
+  /** Scrolls where the screen is too small for it, so that the button stays in sight. */
+  content: { flexGrow: 0 },
   footer: { flexDirection: 'row', alignSelf: 'stretch', minHeight: 52 },
 });
