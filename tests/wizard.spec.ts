@@ -152,6 +152,11 @@ test('the wheels turn with the mouse, and offer no day after today', async ({ ap
   await page.getByRole('button', { name: '确定' }).click();
   const today = await page.evaluate(() => new Date().toLocaleDateString('sv'));
   await expect(page.getByText(today)).toBeVisible();
+
+  await page.getByRole('button', { name: today }).click();
+  await app.pressBack();
+  await expect(year).toBeHidden();
+  await expect(page.getByText(today)).toBeVisible();
 });
 
 test('the guide to the new tabs shows once on a phone that has them', async ({ app, page, server }) => {

@@ -23,7 +23,7 @@ const OLDEST_AGE = 120;
 
 /** Asks for a day of the past in a sheet at the bottom. */
 export const DatePicker = ({ visible, onCancel, ...props }: DatePickerProps) => (
-  <SlidableModal visible={visible} onClose={onCancel}>
+  <SlidableModal visible={visible} onClose={onCancel} onBack={onCancel}>
     <Picker {...props} onCancel={onCancel} />
   </SlidableModal>
 );

@@ -15,6 +15,8 @@ interface SlidableModalProps {
   onClose: () => void;
   /** A tap beside it does nothing. */
   blankCloseDisabled?: boolean;
+  /** The phone's back button does nothing unless this says otherwise. */
+  onBack?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
