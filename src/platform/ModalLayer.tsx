@@ -3,8 +3,8 @@ import { Modal } from 'react-native';
 
 export interface ModalLayerProps {
   visible: boolean;
-  /** The back action. */
-  onRequestClose: () => void;
+  /** The back action. Without it, that does nothing. */
+  onRequestClose?: () => void;
   animationType?: 'none' | 'slide' | 'fade';
   children: ReactNode;
 }

@@ -1,19 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 
 import type { ModalLayerProps } from './ModalLayer';
 import { phone } from './phone';
 
 export function ModalLayer(props: ModalLayerProps) {
-  const onRequestClose = useRef(props.onRequestClose);
-  useEffect(() => {
-    onRequestClose.current = props.onRequestClose;
-  });
+  const goBack = useEffectEvent(() => props.onRequestClose?.());
 
   useEffect(() => {
     if (!props.visible) return;
     return phone.backButton.subscribe(() => {
-      onRequestClose.current();
+      goBack();
       return true;
     });
   }, [props.visible]);

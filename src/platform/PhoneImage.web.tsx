@@ -5,29 +5,27 @@ import { objectUrlOf } from './browser/files';
 
 const FILE_SCHEME = 'file://';
 
-type OnError = NonNullable<ImageProps['onError']>;
-
 /** An image that can also show a file of the phone, which a page has no address for. */
-export function PhoneImage({ source, onError, ...props }: ImageProps) {
+export function PhoneImage({ source, onLoad, onError, ...props }: ImageProps) {
   const uri = source && typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   const path = uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined;
-  const handleError = useStable(onError);
-  const url = useFileUrl(path, handleError);
-  return <Image source={path === undefined ? source : url ? { uri: url } : undefined} onError={handleError} {...props} />;
+  const handlers = { onLoad: useStable(onLoad), onError: useStable(onError) };
+  const url = useFileUrl(path, handlers.onError);
+  return <Image source={path === undefined ? source : url ? { uri: url } : undefined} {...handlers} {...props} />;
 }
 
 /** The image would load again for each new function that it is given. */
-function useStable(onError?: OnError): OnError {
-  const latest = useRef(onError);
+function useStable<Event>(handler?: (event: Event) => void) {
+  const latest = useRef(handler);
   useEffect(() => {
-    latest.current = onError;
+    latest.current = handler;
   });
-  const [stable] = useState(() => (event: Parameters<OnError>[0]) => latest.current?.(event));
+  const [stable] = useState(() => (event: Event) => latest.current?.(event));
   return stable;
 }
 
 /** Empty until the file is there. */
-function useFileUrl(path: string | undefined, onError: OnError) {
+function useFileUrl(path: string | undefined, onError: NonNullable<ImageProps['onError']>) {
   const [url, setUrl] = useState('');
   useEffect(() => {
     if (!path) return;
@@ -35,7 +33,7 @@ function useFileUrl(path: string | undefined, onError: OnError) {
     const opening = objectUrlOf(path);
     opening.then(
       (opened) => isGone || setUrl(opened),
-      (error: unknown) => isGone || onError({ nativeEvent: { error } } as Parameters<OnError>[0]),
+      (error: unknown) => isGone || onError({ nativeEvent: { error } } as Parameters<typeof onError>[0]),
     );
     return () => {
       isGone = true;

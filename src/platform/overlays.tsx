@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
+import { Fragment, useEffect, useEffectEvent, useSyncExternalStore, type ReactNode } from 'react';
 
 interface Overlay {
   key: number;
@@ -33,12 +33,9 @@ const dismissals = new Set<() => void>();
 
 /** For an overlay with a question: how it closes without an answer once nobody is there any more to give one. */
 export function useDismissal(dismiss: () => void) {
-  const latest = useRef(dismiss);
+  const dismissNow = useEffectEvent(dismiss);
   useEffect(() => {
-    latest.current = dismiss;
-  });
-  useEffect(() => {
-    const run = () => latest.current();
+    const run = () => dismissNow();
     dismissals.add(run);
     return () => void dismissals.delete(run);
   }, []);

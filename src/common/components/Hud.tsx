@@ -79,7 +79,7 @@ const CurrentHud = observer(function CurrentHud({ hud }: { hud: Hud }) {
   const content = renderHud ? renderHud() : <HudBox {...showing} />;
   if (mask) {
     return (
-      <ModalLayer visible onRequestClose={stay}>
+      <ModalLayer visible>
         <View style={[styles.layer, styles.wholeScreen, { opacity }]}>{content}</View>
       </ModalLayer>
     );
@@ -90,8 +90,6 @@ const CurrentHud = observer(function CurrentHud({ hud }: { hud: Hud }) {
     </View>
   );
 });
-
-const stay = () => {};
 
 const HudBox = ({ loading, title }: HudOptions) => (
   <View accessibilityLiveRegion="polite" style={styles.box}>

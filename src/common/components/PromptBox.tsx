@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../platform/ModalLayer';
@@ -17,12 +17,9 @@ interface PromptBoxProps {
 /** A short notice over the screen that goes by itself. */
 export function PromptBox({ isVisible, onClose, duration, blankCloseDisabled, componentStyle, children }: PromptBoxProps) {
   const [millis] = useState((duration || 2) * 1000);
-  const close = useRef(onClose);
+  const close = useEffectEvent(onClose);
   useEffect(() => {
-    close.current = onClose;
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => close.current(), millis);
+    const timer = setTimeout(() => close(), millis);
     return () => clearTimeout(timer);
   }, [millis]);
 

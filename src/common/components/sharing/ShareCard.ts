@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import type { Session } from '../../../app/session';
 import type { Capturable } from '../../../platform/CapturableView';
 import { phone } from '../../../platform/phone';
-import { checkPhotoLibraryPermission } from './checkPhotoLibraryPermission';
+import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';
 import type { ShareMessage } from './ShareMessage';
 import { captureView } from './shareOperations';
 

@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '../../../app/navigation/lazyScreen';
@@ -44,19 +44,13 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
     () => new ShareCard({ content: viewRef, codeFor: footer === CardFooter.miniProgram ? message : undefined, session }),
   );
   const cardView = useRef<Capturable>(null);
-  const report = useRef(getView);
-  useEffect(() => {
-    report.current = getView;
-  });
-  // Always the same function: the browser's image loads again for a new one.
-  const [reportCard] = useState(() => () => report.current(cardView.current ?? undefined));
-
   useEffect(() => {
     void card._prepareThumb();
     return () => card.abandon();
   }, [card]);
+  const reportFailure = useEffectEvent(() => getView());
   useEffect(() => {
-    if (card.status === 'error') report.current();
+    if (card.status === 'error') reportFailure();
   }, [card.status]);
 
   if (card.status === 'error') return null;
@@ -79,7 +73,7 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
                 accessibilityLabel="分享图片"
                 source={{ uri: card.uri }}
                 style={[styles.picture, { height: (card.contHeight / card.contWidth) * PICTURE_WIDTH }]}
-                onLoad={reportCard}
+                onLoad={() => getView(cardView.current ?? undefined)}
               />
               <FooterArea>
                 <ShareCardFooter footer={footer} miniProgramCode={card.qrCode} />

@@ -3,7 +3,8 @@ import type { Capturable } from '../../../platform/CapturableView';
 import { phone } from '../../../platform/phone';
 import type { WeChatScene } from '../../../platform/weChat';
 import logo from '../../img/login_pic_logo.png';
-import { checkPhotoLibraryPermission } from './checkPhotoLibraryPermission';
+import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';
+import { hasWeChat } from './hasWeChat';
 import type { ShareMessage } from './ShareMessage';
 
 /** None of these rejects, so that a sheet can wait for one and then close. */
@@ -61,9 +62,7 @@ export function toCopyUrl({ webpageUrl = '' }: ShareMessage) {
 
 async function withWeChat(share: () => Promise<void>) {
   try {
-    if (!(await phone.weChat.isInstalled())) phone.toast.show('未安装微信');
-    else if (!(await phone.weChat.isSupported())) phone.toast.show('无法打开微信');
-    else await share();
+    if (await hasWeChat()) await share();
   } catch (error) {
     console.error('WeChat did not take what was shared', error);
   }

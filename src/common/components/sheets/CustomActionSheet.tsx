@@ -22,7 +22,7 @@ export function CustomActionSheet({ visible, children }: { visible: boolean; chi
   }, [visible, motion]);
 
   return (
-    <ModalLayer visible={isShown} animationType="fade" onRequestClose={stay}>
+    <ModalLayer visible={isShown} animationType="fade">
       <View style={styles.backdrop}>
         <MovingView motion={motion} style={styles.content}>
           {children}
@@ -31,8 +31,6 @@ export function CustomActionSheet({ visible, children }: { visible: boolean; chi
     </ModalLayer>
   );
 }
-
-const stay = () => {};
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.7)' },

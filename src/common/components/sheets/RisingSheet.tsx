@@ -54,7 +54,7 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   }
 
   return (
-    <ModalLayer visible onRequestClose={props.onBack ?? stay}>
+    <ModalLayer visible onRequestClose={props.onBack}>
       <MovingView motion={mask} style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray }]}>
         <TapsAround onPress={props.onMaskPress} />
       </MovingView>
@@ -68,8 +68,6 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
     </ModalLayer>
   );
 }
-
-const stay = () => {};
 
 export const belowScreen = () => new Motion({ translateY: DeviceHeight });
 

@@ -1,4 +1,4 @@
-import { ensurePermission } from '../permissions/ensurePermission';
+import { ensurePermission } from './ensurePermission';
 
 export const checkPhotoLibraryPermission = () =>
   ensurePermission('photos', {
