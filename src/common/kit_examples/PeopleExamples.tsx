@@ -28,4 +28,4 @@ export const PeopleExamples = withAppContext(['session', 'userProfile'])(functio
   );
 });
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 } });

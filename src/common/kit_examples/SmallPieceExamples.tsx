@@ -52,5 +52,5 @@ async function logoOnPhone() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%', gap: 16, marginBottom: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%', gap: 16, marginBottom: 12 },
 });
