@@ -28,4 +28,6 @@ export const PeopleExamples = withAppContext(['session', 'userProfile'])(functio
   );
 });
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%', gap: 8 },
+});

@@ -44,6 +44,7 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
     () => new ShareCard({ content: viewRef, codeFor: footer === CardFooter.miniProgram ? message : undefined, session }),
   );
   const cardView = useRef<Capturable>(null);
+  const [isComplete, setIsComplete] = useState(false);
   useEffect(() => {
     void card._prepareThumb();
     return () => card.abandon();
@@ -53,11 +54,17 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
     if (card.status === 'error') reportFailure();
   }, [card.status]);
 
+  function showCard() {
+    setIsComplete(true);
+    getView(cardView.current ?? undefined);
+  }
+
   if (card.status === 'error') return null;
   if (card.status !== 'finish') return <Making />;
   return (
     <Suspense fallback={<Making />}>
-      <ScrollView style={StyleSheet.absoluteFill} showsVerticalScrollIndicator={false}>
+      {!isComplete && <Making />}
+      <ScrollView style={[StyleSheet.absoluteFill, !isComplete && styles.unseen]} showsVerticalScrollIndicator={false}>
         <Pressable accessible={false} style={styles.around} onPress={onPressAround}>
           <Pressable accessible={false} style={styles.card}>
             <CapturableView ref={cardView} style={styles.paper}>
@@ -73,7 +80,8 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
                 accessibilityLabel="分享图片"
                 source={{ uri: card.uri }}
                 style={[styles.picture, { height: (card.contHeight / card.contWidth) * PICTURE_WIDTH }]}
-                onLoad={() => getView(cardView.current ?? undefined)}
+                onLoad={showCard}
+                onError={() => getView()}
               />
               <FooterArea>
                 <ShareCardFooter footer={footer} miniProgramCode={card.qrCode} />
@@ -101,6 +109,8 @@ function FooterArea({ children }: { children: React.ReactNode }) {
 }
 
 const styles = StyleSheet.create({
+  /** Without its picture the card is an empty sheet. */
+  unseen: { opacity: 0 },
   around: { alignItems: 'center', paddingTop: 90, paddingBottom: 300 },
   // The corners are not part of the paper: where it is shared, cut ones would come out black.
   card: { width: DeviceWidth - 64, borderRadius: 12, overflow: 'hidden' },
