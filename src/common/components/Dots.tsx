@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { anyColor, useTheme } from './theme';
@@ -46,32 +46,18 @@ export function Dots({
 
 function useLitDots({ stage, dots, repeat, step }: Required<Pick<DotsProps, 'stage' | 'dots' | 'repeat' | 'step'>>) {
   const [lit, setLit] = useState(stage > 0 ? dots : 0);
-  const current = useRef({ lit, isRunning: false }).current;
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    function light(count: number) {
-      current.lit = count;
-      setLit(count);
-    }
-
-    function lightNext() {
-      const next = current.lit + 1;
-      current.isRunning = next <= dots || repeat;
-      if (!current.isRunning) return;
-      light(next <= dots ? next : 0);
-      timer = setTimeout(lightNext, step);
-    }
-
-    if (stage === 0) {
-      lightNext();
-    } else {
+    if (stage !== 0) {
       // The dot that has just been lit is seen for its whole time.
-      timer = setTimeout(() => light(stage > 0 ? dots : 0), current.isRunning ? step + LAST_STEP_MS : 0);
-      current.isRunning = false;
+      const timer = setTimeout(() => setLit(stage > 0 ? dots : 0), step + LAST_STEP_MS);
+      return () => clearTimeout(timer);
     }
-    return () => clearTimeout(timer);
-  }, [stage, dots, repeat, step, current]);
+    const lightNext = () => setLit((lit) => (lit < dots ? lit + 1 : repeat ? 0 : lit));
+    lightNext();
+    const timer = setInterval(lightNext, step);
+    return () => clearInterval(timer);
+  }, [stage, dots, repeat, step]);
 
   return lit;
 }
