@@ -24,6 +24,15 @@ test('a screen over the tabs opens a tab by name, which closes that screen', asy
   await expect(app.tab('首页')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a double tap on back closes one screen', async ({ app, page }) => {
+  await app.openLink('About');
+  await page.getByText('隐私政策').click();
+  await expect(page.locator('iframe')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().dblclick();
+  await expect(page.locator('iframe')).toBeHidden();
+  await expect(page.getByText('隐私政策')).toBeVisible();
+});
+
 test('the back button leaves the app on its second press, from any tab', async ({ app, page }) => {
   await app.tab('日历').click();
   await app.pressBack();

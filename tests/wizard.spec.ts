@@ -51,7 +51,10 @@ for (const timezoneId of ['Asia/Shanghai', 'America/Los_Angeles']) {
       await answerWho(page);
       await page.getByRole('checkbox', { name: '高血压' }).click();
       await answerBody(page);
-      await page.getByRole('button', { name: '进入APP' }).click();
+      const enter = page.getByRole('button', { name: '进入APP' });
+      await expect(enter).toBeVisible();
+      await page.waitForTimeout(300); // a quicker tap counts as the second one on "下一步"
+      await enter.click();
       await expect(app.tab('首页')).toBeVisible();
 
       expect(server.requestsTo('PUT', PROFILE).map(({ body }) => body)).toEqual([
@@ -131,8 +134,16 @@ test('the last page leads to the mini program, to a toilet and back', async ({ a
   await expect(page.getByLabel('您的身高是')).toHaveValue('165');
 });
 
-test('going back from the first page signs out', async ({ app, page }) => {
+test('going back from the first page signs out, but not with a double tap on the second one', async ({ app, page }) => {
   await signInAnew(app);
+  await next(page).click();
+  await expect(page.getByText('您的昵称是')).toBeVisible();
+  await page.clock.setFixedTime(Date.now() + 1000); // from here on every tap is a quick one
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
+  await page.clock.setFixedTime(Date.now() + 2000);
   await page.getByRole('button', { name: '返回' }).click();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });

@@ -1,10 +1,11 @@
-import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useRef, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
 
 import { Icon, IconNames, type IconName } from '../../common/components/Icon';
 import { NumberBadge } from '../../common/components/NumberBadge';
 import { useTheme } from '../../common/components/theme';
+import { DOUBLE_TAP_MS } from '../../common/components/useSecondTap';
 
 interface NavigationButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   left?: boolean;
@@ -58,16 +59,17 @@ export function NavigationBackButton(props: PresetButtonProps) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
+  const cameToFrontAt = useRef(0);
+  useFocusEffect(useCallback(() => void (cameToFrontAt.current = Date.now()), []));
   if (isFirst) return null;
-  return (
-    <NavigationIconButton
-      left
-      icon={IconNames.BACKWARD}
-      accessibilityLabel="返回"
-      onPress={() => navigation.goBack()}
-      {...props}
-    />
-  );
+
+  function goBack() {
+    // The second of two quick taps was meant for the screen that the first has closed.
+    const isSecondTap = Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
+    if (!isSecondTap) navigation.goBack();
+  }
+
+  return <NavigationIconButton left icon={IconNames.BACKWARD} accessibilityLabel="返回" onPress={goBack} {...props} />;
 }
 
 export const NavigationShareButton = (props: PresetButtonProps) => (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-const DOUBLE_TAP_MS = 250;
+export const DOUBLE_TAP_MS = 250;
 
 /** Tells the second of two quick taps on the button that opened this: it was not meant for what now lies there. */
 export function useSecondTap() {
