@@ -28,8 +28,10 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
         <BodyTextV2 color="gray70">我已阅读并同意</BodyTextV2>
       </Pressable>
       <AgreementLink title="《用户协议》" onPress={() => onOpen(AGREEMENTS[0])} />
-      <BodyTextV2 color="gray70">和</BodyTextV2>
-      <AgreementLink title="《隐私政策》" onPress={() => onOpen(AGREEMENTS[1])} />
+      <View style={styles.together}>
+        <BodyTextV2 color="gray70">和</BodyTextV2>
+        <AgreementLink title="《隐私政策》" onPress={() => onOpen(AGREEMENTS[1])} />
+      </View>
     </View>
   );
 }
@@ -41,10 +43,11 @@ const AgreementLink = ({ title, onPress }: { title: string; onPress: () => void 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 8 },
-  // Padding makes them easy to hit.
-  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
-  link: { paddingVertical: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12, marginBottom: 4 },
+  together: { flexDirection: 'row', alignItems: 'center' },
+  // Padding makes them easy to hit; the margin keeps two lines together.
+  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, marginVertical: -4 },
+  link: { paddingVertical: 12, marginVertical: -4 },
   box: {
     width: 20,
     height: 20,

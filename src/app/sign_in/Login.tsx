@@ -6,6 +6,7 @@ import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { Icon, IconNames } from '../../common/components/Icon';
+import { DeviceHeight } from '../../common/components/legacyStyles';
 import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { AppSpace } from '../AppSpace';
@@ -80,7 +81,7 @@ export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen))
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: 88, paddingHorizontal: 28, paddingBottom: 56 },
+  content: { paddingTop: Math.min(88, DeviceHeight * 0.11), paddingHorizontal: 28, paddingBottom: 56 },
   hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
   hintText: { marginLeft: 6 },
   submit: { marginTop: 20 },

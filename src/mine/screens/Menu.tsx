@@ -23,9 +23,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.person}>
         <Avatar profile={userProfile} size={96} />
-        <Title2TextV2 numberOfLines={2} style={styles.name}>
-          {userProfile.name ?? userProfile.mobile ?? ''}
-        </Title2TextV2>
+        <Title2TextV2 style={styles.name}>{userProfile.name ?? userProfile.mobile ?? ''}</Title2TextV2>
         <HeadTextV2 color="gray70" style={styles.text}>
           您的档案、设备和订单会出现在这里
         </HeadTextV2>
