@@ -1,4 +1,5 @@
 declare module '*.ttf' {
-  const source: number;
+  /** An address in a browser, the number of a bundled file on a phone. */
+  const source: string | number;
   export default source;
 }
