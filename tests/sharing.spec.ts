@@ -90,10 +90,25 @@ test('the saved card is whole, and its code leads to the app', async ({ app, pag
 
 test('a picture that is still being saved does not close the panel that was opened since', async ({ app, page }) => {
   await openExample(app, '分享图片：标志');
+  await expect(target(page, '保存')).toBeEnabled(); // making the card uses the photos, too
+  const saving = page.evaluate(() => {
+    const { photoLibrary } = window.virtualPhone;
+    const { save } = photoLibrary;
+    return new Promise<void>((begun) => {
+      photoLibrary.save = async (file) => {
+        begun();
+        await new Promise((resolve) => addEventListener('letGo', resolve));
+        return save(file);
+      };
+    });
+  });
   await target(page, '保存').click();
+  await saving;
   await target(page, '取消').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByRole('button', { name: '分享网页' }).click();
+  await expect(target(page, '复制链接')).toBeVisible();
+  await page.evaluate(() => dispatchEvent(new Event('letGo')));
   await expect(page.getByText('保存成功')).toBeVisible();
   await page.waitForTimeout(500); // what closes takes its time
   await expect(target(page, '复制链接')).toBeVisible();
