@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { DeviceWidth } from '../../../common/components/legacyStyles';
 import { BodyText, Title1Text, Title3Text } from '../../../common/components/typography';
+import { useSecondTap } from '../../../common/components/useSecondTap';
 import { RingScene } from '../../../common/img/scenes/RingScene';
 
 export interface GuideCompleteParams {
@@ -14,6 +15,7 @@ export interface GuideCompleteParams {
 
 export function GuideComplete({ route }: { route: { params: GuideCompleteParams } }) {
   const { navigation, onClose } = route.params;
+  const isSecondTap = useSecondTap(); // on "完成探索", which lay where the first button is
 
   function startTest() {
     onClose();
@@ -37,7 +39,7 @@ export function GuideComplete({ route }: { route: { params: GuideCompleteParams 
           </BodyText>
         ))}
       </View>
-      <Button style={styles.button} onPress={onClose}>
+      <Button style={styles.button} onPress={() => isSecondTap() || onClose()}>
         <Title3Text color="white">进入APP</Title3Text>
       </Button>
       <Button style={styles.test} onPress={startTest}>
