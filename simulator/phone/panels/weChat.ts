@@ -1,5 +1,5 @@
 import type { VirtualPhone } from '../../../src/platform/browser/virtualPhone';
-import type { WeChatReaction } from '../../../src/platform/browser/weChat';
+import type { WeChatReaction } from '../../../src/platform/browser/VirtualWeChat';
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 import { picture } from './photos';

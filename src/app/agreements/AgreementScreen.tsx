@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../common/components/LoadFailedView';
-import { WebPage } from '../../platform/WebPage';
+import { WebPage } from '../../platform/views/WebPage';
 import { ScreenLoading } from '../navigation/ScreenLoading';
 import type { AGREEMENTS } from './agreements';
 

@@ -7,7 +7,7 @@ import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
-import { ModalLayer } from '../../platform/ModalLayer';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 import type { EndpointManager } from './EndpointManager';
 import { SwipeRow } from './SwipeRow';
 

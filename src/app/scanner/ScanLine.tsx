@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
 import { useTheme } from '../../common/components/theme';
-import { Drawing } from '../../platform/Drawing';
+import { Drawing } from '../../platform/views/Drawing';
 
 const HEIGHT = 14;
 const ROUND_MS = 3000;

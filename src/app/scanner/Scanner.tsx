@@ -5,7 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Hud } from '../../common/components/Hud';
 import { askForPermission, logPermissionError } from '../../common/components/permissions/ensurePermission';
-import { Camera } from '../../platform/Camera';
+import { Camera } from '../../platform/views/Camera';
 import { withAppContext, type FromAppContext } from '../withAppContext';
 import { createCodeReader } from './createCodeReader';
 import { ScanFrame } from './ScanFrame';

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../platform/Drawing';
+import { Drawing } from '../../platform/views/Drawing';
 
 /** Waves of the brand's teal behind the top of a screen. The lower third is white, for what is written there. */
 export function Bg() {

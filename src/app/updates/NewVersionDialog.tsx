@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../common/components/controls/Button';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/typography';
-import { ModalLayer } from '../../platform/ModalLayer';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 import { phone } from '../../platform/phone';
 import type { KVStore } from '../storage';
 import { SKIPPED_VERSION, type VersionCheck } from './checkAppVersion';

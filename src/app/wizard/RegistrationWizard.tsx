@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import type { HealthInfo } from '../../mine/HealthInfo';
-import { Motion, MovingView } from '../../platform/Motion';
+import { Motion, MovingView } from '../../platform/views/Motion';
 import type { UserProfileModel } from '../profile/UserProfileModel';
 import type { UserSpace } from '../UserSpace';
 import { DeviceBack } from './DeviceBack';

@@ -4,7 +4,7 @@ import { Component, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { GENERAL_NETWORK_DELAY_MS } from '../../app/async';
-import { ModalLayer } from '../../platform/ModalLayer';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 import { phone } from '../../platform/phone';
 import { BodyText } from './typography';
 

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-import { Drawing } from '../../platform/Drawing';
+import { Drawing } from '../../platform/views/Drawing';
 import { iconDrawings } from '../img/iconDrawings';
 import type { IconName } from '../img/iconNames';
 import { resolveColor, useTheme } from './theme';

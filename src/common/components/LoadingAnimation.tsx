@@ -1,7 +1,7 @@
 import { useId } from 'react';
 
-import { Drawing } from '../../platform/Drawing';
-import { Spinning } from '../../platform/Spinning';
+import { Drawing } from '../../platform/views/Drawing';
+import { Spinning } from '../../platform/views/Spinning';
 import { useTheme } from './theme';
 
 const SIZE = 48;

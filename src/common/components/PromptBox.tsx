@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ModalLayer } from '../../platform/ModalLayer';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 
 interface PromptBoxProps {
   isVisible: boolean;

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { timeout } from '../../app/async';
-import { PhoneImage } from '../../platform/PhoneImage';
+import { PhoneImage } from '../../platform/views/PhoneImage';
 import { Colors, FontSize } from './legacyStyles';
 import { UnScaleText } from './UnScaleText';
 

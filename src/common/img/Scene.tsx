@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { View } from 'react-native';
 
-import { Drawing } from '../../platform/Drawing';
+import { Drawing } from '../../platform/views/Drawing';
 
 /** One of @iconify-icons/fluent-emoji-flat, a drawing of 32 × 32. */
 interface Picture {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../platform/Drawing';
+import { Drawing } from '../../platform/views/Drawing';
 import { BodyText, DataText, FootnoteText, HeadlineText } from '../components/typography';
 import logo from '../img/login_pic_logo.png';
 import { HomeEmpty } from '../img/scenes/HomeEmpty';

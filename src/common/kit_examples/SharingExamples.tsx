@@ -2,7 +2,7 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../app/requests';
-import { CapturableView, type Capturable } from '../../platform/CapturableView';
+import { CapturableView, type Capturable } from '../../platform/views/CapturableView';
 import { Hud } from '../components/Hud';
 import { CardFooter } from '../components/sharing/CardFooter';
 import type { ShareMessage } from '../components/sharing/ShareMessage';

@@ -4,12 +4,12 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import type { StatusBarStyle } from '../statusBar';
 import { deviceId } from './deviceId';
-import { VirtualCamera } from './camera';
+import { VirtualCamera } from './VirtualCamera';
 import { keyValueStorage } from './keyValueStorage';
-import { VirtualPhotoLibrary } from './photoLibrary';
-import { VirtualPushes } from './pushes';
+import { VirtualPhotoLibrary } from './VirtualPhotoLibrary';
+import { VirtualPushes } from './VirtualPushes';
 import { VirtualDownloads } from './VirtualDownloads';
-import { VirtualWeChat } from './weChat';
+import { VirtualWeChat } from './VirtualWeChat';
 
 const SETTINGS_KEY = 'virtualPhone';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import type { UserProfileModel } from '../../../app/profile/UserProfileModel';
-import { PhoneImage } from '../../../platform/PhoneImage';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { AvatarFrame, type AvatarLook } from './AvatarFrame';
 import { defaultUserAvatar } from './defaultAvatars';
 

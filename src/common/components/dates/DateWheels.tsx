@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Wheel } from '../../../platform/Wheel';
+import { Wheel } from '../../../platform/views/Wheel';
 import { useTheme } from '../theme';
 import { UnScaleText } from '../UnScaleText';
 import type { CalendarDay, choicesNear } from './calendarDays';

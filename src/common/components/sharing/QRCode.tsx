@@ -2,8 +2,8 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import type { encode } from 'uqr';
 
 import { lazyScreen } from '../../../app/navigation/lazyScreen';
-import { Drawing } from '../../../platform/Drawing';
-import { PhoneImage } from '../../../platform/PhoneImage';
+import { Drawing } from '../../../platform/views/Drawing';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
 
 interface QRCodeProps {
   value: string;

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import type { Session } from '../../../app/session';
-import type { Capturable } from '../../../platform/CapturableView';
+import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
 import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';
 import type { ShareMessage } from './ShareMessage';

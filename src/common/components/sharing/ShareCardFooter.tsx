@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../../app/requests';
-import { Drawing } from '../../../platform/Drawing';
+import { Drawing } from '../../../platform/views/Drawing';
 import logo from '../../img/login_pic_logo.png';
 import { wordmarks } from '../../img/wordmarks';
 import { UnScaleText } from '../UnScaleText';

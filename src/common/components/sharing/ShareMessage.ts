@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import type { Capturable } from '../../../platform/CapturableView';
+import type { Capturable } from '../../../platform/views/CapturableView';
 
 /** What is shared. Each way of sharing reads its own part of it. */
 export interface ShareMessage {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Capturable } from '../../../platform/CapturableView';
+import type { Capturable } from '../../../platform/views/CapturableView';
 import { BodyText, Title2Text } from '../typography';
 import { UnScaleText } from '../UnScaleText';
 import type { CardFooter } from './CardFooter';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ModalLayer } from '../../../platform/ModalLayer';
+import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Button } from '../controls/Button';
 import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../safeArea';
 import { TapsAround } from '../TapsAround';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../../platform/Drawing';
+import { Drawing } from '../../../platform/views/Drawing';
 import { targetDrawings, type TargetId } from '../../img/targetDrawings';
 import { Button } from '../controls/Button';
 

@@ -3,8 +3,8 @@ import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'reac
 
 import { lazyScreen } from '../../../app/navigation/lazyScreen';
 import { withAppContext, type FromAppContext } from '../../../app/withAppContext';
-import { CapturableView, type Capturable } from '../../../platform/CapturableView';
-import { PhoneImage } from '../../../platform/PhoneImage';
+import { CapturableView, type Capturable } from '../../../platform/views/CapturableView';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { Avatar } from '../avatars/Avatar';
 import { DeviceWidth } from '../legacyStyles';
 import { useTheme } from '../theme';

@@ -1,5 +1,5 @@
 import { CONFIG } from '../../../app/requests';
-import type { Capturable } from '../../../platform/CapturableView';
+import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
 import type { WeChatScene } from '../../../platform/weChat';
 import logo from '../../img/login_pic_logo.png';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { ModalLayer } from '../../../platform/ModalLayer';
-import { Motion, MovingView } from '../../../platform/Motion';
+import { ModalLayer } from '../../../platform/views/ModalLayer';
+import { Motion, MovingView } from '../../../platform/views/Motion';
 import { useDismissal } from '../../../platform/overlays';
 import { AutoHideKeyboard } from '../AutoHideKeyboard';
 import { Button } from '../controls/Button';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { ModalLayer } from '../../../platform/ModalLayer';
+import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Button } from '../controls/Button';
 import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';

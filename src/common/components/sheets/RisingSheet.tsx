@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ModalLayer } from '../../../platform/ModalLayer';
-import { Motion, MovingView } from '../../../platform/Motion';
+import { ModalLayer } from '../../../platform/views/ModalLayer';
+import { Motion, MovingView } from '../../../platform/views/Motion';
 import { DeviceHeight } from '../legacyStyles';
 import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';

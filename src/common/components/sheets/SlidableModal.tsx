@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { Motion } from '../../../platform/Motion';
+import type { Motion } from '../../../platform/views/Motion';
 import { useTheme } from '../theme';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { View } from 'react-native';
 
-import { Drawing } from '../../../platform/Drawing';
+import { Drawing } from '../../../platform/views/Drawing';
 import { iconDrawings } from '../iconDrawings';
 
 /** The app's own mark, a drop that holds the sea. */

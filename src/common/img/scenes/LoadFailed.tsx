@@ -2,7 +2,7 @@ import cloud from '@iconify-icons/fluent-emoji-flat/cloud';
 import plug from '@iconify-icons/fluent-emoji-flat/electric-plug';
 import { StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../../platform/Drawing';
+import { Drawing } from '../../../platform/views/Drawing';
 
 /** A cloud that nothing is plugged into. */
 export const LoadFailed = ({ dark }: { dark: boolean }) => (

@@ -7,7 +7,7 @@ import testTube from '@iconify-icons/fluent-emoji-flat/test-tube';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../../platform/Drawing';
+import { Drawing } from '../../../platform/views/Drawing';
 import { iconDrawings } from '../iconDrawings';
 
 /** What the ring is made of, clockwise from the top: genes, measuring, surroundings, activity, risks, services. */

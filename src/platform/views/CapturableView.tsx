@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { captureView } from './captureView';
+import { captureView } from '../captureView';
 
 export interface Capturable {
   /** Draws the view into a PNG file, also what lies outside the screen, and completes with the file's address. */

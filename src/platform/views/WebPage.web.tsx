@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { isWebAddress } from './webAddress';
+import { isWebAddress } from '../webAddress';
 import type { WebPageProps } from './WebPage';
 
 const PATIENCE_MS = 15_000;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { WebView } from 'react-native-webview';
 
-import { isWebAddress } from './webAddress';
+import { isWebAddress } from '../webAddress';
 
 export interface WebPageProps {
   url: string;

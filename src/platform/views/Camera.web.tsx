@@ -1,8 +1,8 @@
 import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 
-import { virtualPhone } from './browser/virtualPhone';
-import { watchCamera } from './browser/watchCamera';
+import { virtualPhone } from '../browser/virtualPhone';
+import { watchCamera } from '../browser/watchCamera';
 import type { CameraProps } from './Camera';
 
 const REPORT_EVERY_MS = 300;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 
 import type { ModalLayerProps } from './ModalLayer';
-import { phone } from './phone';
+import { phone } from '../phone';
 
 export function ModalLayer(props: ModalLayerProps) {
   const goBack = useEffectEvent(() => props.onRequestClose?.());

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 
-import { objectUrlOf } from './browser/files';
+import { objectUrlOf } from '../browser/files';
 
 const FILE_SCHEME = 'file://';
 
