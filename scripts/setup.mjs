@@ -25,26 +25,34 @@ export function installPackages() {
   writeFileSync(stamp, wanted);
 }
 
-const browserNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The first one has no windows, which makes it several times as fast.
+const browserNames = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
-const findBrowser = () =>
+const findBrowser = (names = browserNames) =>
   process.env.CHROMIUM ??
-  browserNames.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean) ??
+  names.map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim()).find(Boolean) ??
   ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome', 'C:/Program Files/Google/Chrome/Application/chrome.exe'].find(
     existsSync,
   );
 
-/** The path of a Chromium. On Debian, root may install it; elsewhere that is up to the person. */
+/** The path of a Chromium. On Debian, root gets the fast one installed; elsewhere that is up to the person. */
 export function installBrowser() {
-  const found = findBrowser();
-  if (found) return found;
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+  const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (isDebianRoot && !findBrowser(browserNames.slice(0, 1))) {
     console.log('Installing Chromium …');
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore', env });
-    execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], { stdio: 'ignore', env });
-    return findBrowser();
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'ignore', env });
+    spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', browserNames[0]], { stdio: 'ignore', env });
   }
+  const found = findBrowser();
+  if (found) return found;
   console.error('The browser tests need Chromium or Chrome: install it, or name it in CHROMIUM.');
   process.exit(1);
 }

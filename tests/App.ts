@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
+import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
 
 /** The pages of the guide to the new tabs, each with what leads on. */
 const GUIDE = [
@@ -13,6 +14,14 @@ const GUIDE = [
   ['预警您的健康风险', '继续探索'],
   ['获取更多健康服务', '完成探索'],
 ] as const;
+
+/** Presses a button that has just come up. A faster press would count as the second half of a double tap. */
+export async function pressNew(page: Page, name: string) {
+  const button = page.getByRole('button', { name, exact: true }).last();
+  await button.waitFor();
+  await page.waitForTimeout(DOUBLE_TAP_MS);
+  await button.click();
+}
 
 /** The app on a phone, as a person sees it. */
 export class App {
@@ -43,6 +52,8 @@ export class App {
     await this.enterNumber(mobile);
     await this.enterCode(mobile);
     await expect(this.tab('首页')).toBeVisible();
+    // No person leaves so soon that this is still being written.
+    await expect.poll(() => this.stored('_P#_App#appState')).toContain(`"uid":"${this.server.accountOf(mobile)!.uid}"`);
   }
 
   /** Leads to the closing page of the guide. */
@@ -56,6 +67,10 @@ export class App {
 
   tab(name: string) {
     return this.page.getByRole('tab', { name });
+  }
+
+  pressNew(name: string) {
+    return pressNew(this.page, name);
   }
 
   /** Opens a screen by its route, with a tap on a notification; `uid` names the account that it is for. */

@@ -57,7 +57,7 @@ test('a link waits for the guide to end', async ({ app, page }) => {
   await app.openLink('PlantGame');
   await app.readGuide();
   await expect(page.getByText('PlantGame')).toBeHidden();
-  await page.getByRole('button', { name: '进入APP' }).click();
+  await app.pressNew('进入APP');
   await expect(page.getByText('PlantGame')).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { pressNew } from './App';
 import { expect, test } from './fixtures';
 
 const DEMO = '13800138000';
@@ -16,7 +17,6 @@ async function openKit(page: Page) {
   await page.getByRole('button', { name: '组件' }).click();
 }
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const handle = (page: Page) => page.getByLabel('向下拖动以关闭');
 const spinner = (page: Page) => page.getByRole('progressbar', { name: '加载中' });
 const isSeen = (part: Locator) => part.evaluate((element) => element.checkVisibility({ opacityProperty: true }));
@@ -26,7 +26,7 @@ test('work that ends quickly shows no spinner, but holds the touches until then'
   const other = (await page.getByRole('button', { name: '留下的消息' }).boundingBox())!;
   const pressOther = () => page.mouse.click(other.x + 10, other.y + 10);
 
-  await press(page, '快速完成的工作');
+  await pressNew(page, '快速完成的工作');
   await expect(spinner(page)).toBeAttached();
   expect(await isSeen(spinner(page))).toBe(false);
   await pressOther();
@@ -40,20 +40,20 @@ test('work that ends quickly shows no spinner, but holds the touches until then'
 
 test('a message is not taken away by the time of the one before', async ({ page }) => {
   await stopTime(page);
-  await press(page, '短消息');
+  await pressNew(page, '短消息');
   await expect(page.getByText('保存失败')).toBeVisible();
   await page.clock.runFor(500);
-  await press(page, '留下的消息');
+  await pressNew(page, '留下的消息');
   await expect(page.getByText('保存失败')).toBeHidden();
   await page.clock.runFor(5000);
   await expect(page.getByText('设备已连接')).toBeVisible();
-  await press(page, '收起');
+  await pressNew(page, '收起');
   await expect(page.getByText('设备已连接')).toBeHidden();
 });
 
 test('work that takes a while shows a spinner, and ends with the reason when it fails', async ({ page }) => {
   await stopTime(page);
-  await press(page, '失败的工作');
+  await pressNew(page, '失败的工作');
   await page.clock.runFor(300);
   await expect.poll(() => isSeen(spinner(page))).toBe(true);
   await page.clock.runFor(300);
@@ -62,22 +62,22 @@ test('work that takes a while shows a spinner, and ends with the reason when it 
 
 for (const pointer of ['mouse', 'finger'] as const) {
   test(`a sheet follows the ${pointer}, springs back from a quarter, and closes from half its height`, async ({ page }) => {
-    await press(page, '滑动面板');
+    await pressNew(page, '滑动面板');
     await handle(page).hover(); // waits until it stands still
     const { y: rest } = (await handle(page).boundingBox())!;
     const height = SCREEN_HEIGHT - rest;
+    const pulledDown = async () => (await handle(page).boundingBox())!.y - rest;
     const hand = await handOn(page, pointer);
 
     await hand.down(rest + 20);
     await hand.moveTo(rest + 20 + height / 4);
-    expect((await handle(page).boundingBox())!.y).toBeCloseTo(rest + height / 4, 0);
+    await expect.poll(pulledDown).toBeCloseTo(height / 4, 0);
     await hand.moveTo(0);
-    const pulledUp = rest - (await handle(page).boundingBox())!.y;
-    expect(pulledUp).toBeGreaterThan(36);
-    expect(pulledUp).toBeLessThanOrEqual(72);
+    await expect.poll(pulledDown).toBeLessThan(-36);
+    expect(await pulledDown()).toBeGreaterThanOrEqual(-72);
     await hand.moveTo(rest + 20 + height / 4);
     await hand.up();
-    await expect.poll(async () => (await handle(page).boundingBox())!.y).toBeCloseTo(rest, 0);
+    await expect.poll(pulledDown).toBeCloseTo(0, 0);
 
     await hand.down(rest + 20);
     await hand.moveTo(rest + 20 + height / 2);
@@ -87,13 +87,13 @@ for (const pointer of ['mouse', 'finger'] as const) {
 }
 
 test('a choice has its answers in a fixed order, and lights up the one that is pressed', async ({ page }) => {
-  await press(page, '图片选择');
+  await pressNew(page, '图片选择');
   const answers = page.getByRole('dialog').getByRole('button', { name: /好|一般/ });
   await expect(answers).toHaveText(['不好', '一般', '好']);
   await stopTime(page);
-  await press(page, '一般');
+  await pressNew(page, '一般');
   await expect(page.getByRole('button', { name: '一般' })).toHaveAttribute('aria-selected', 'true');
-  await press(page, '好'); // too late
+  await pressNew(page, '好'); // too late
   await page.clock.runFor(499);
   await expect(page.getByText(/回答/)).toBeHidden();
   await page.clock.runFor(1);
@@ -101,7 +101,7 @@ test('a choice has its answers in a fixed order, and lights up the one that is p
 });
 
 test('a choice is left only by an answer or by dragging it away', async ({ app, page }) => {
-  await press(page, '选择');
+  await pressNew(page, '选择');
   await handle(page).hover();
   const { y: rest } = (await handle(page).boundingBox())!;
   await page.mouse.click(100, 100);
@@ -119,35 +119,35 @@ test('a choice is left only by an answer or by dragging it away', async ({ app, 
 
 test('a list to choose from answers with what was pressed, and else with its last line', async ({ app, page }) => {
   const answers = {
-    0: () => press(page, '拍照'),
+    0: () => pressNew(page, '拍照'),
     2: () => page.mouse.click(100, 100),
     '2 ': () => app.pressBack(),
   };
   for (const [answer, choose] of Object.entries(answers)) {
-    await press(page, '操作列表');
+    await pressNew(page, '操作列表');
     await page.getByRole('button', { name: '拍照' }).hover();
     await choose();
     await expect(page.getByText(`回答：${answer.trim()}`)).toBeVisible();
     await expect(page.getByText('请选择头像上传方式')).not.toBeAttached();
-    await press(page, '收起');
+    await pressNew(page, '收起');
   }
 });
 
 test('a form answers with the fields that were typed into', async ({ page }) => {
-  await press(page, '表单');
+  await pressNew(page, '表单');
   await page.getByPlaceholder('例如：主卧').fill('客卫');
-  await press(page, '确认');
+  await pressNew(page, '确认');
   await expect(page.getByText('回答：{"name":"客卫","key":"submit"}')).toBeVisible();
   await expect(page.getByText('名称会显示在首页')).not.toBeAttached();
 
-  await press(page, '表单');
+  await pressNew(page, '表单');
   await page.getByPlaceholder('例如：主卧').fill('客卫');
-  await press(page, '取消');
+  await pressNew(page, '取消');
   await expect(page.getByText('回答：{"key":"cancel"}')).toBeVisible();
 });
 
 test('the back button closes a notice', async ({ app, page }) => {
-  await press(page, '说明');
+  await pressNew(page, '说明');
   await expect(page.getByRole('button', { name: '知道了' })).toBeVisible();
   await app.pressBack();
   await expect(page.getByRole('button', { name: '知道了' })).toBeHidden();
@@ -172,7 +172,7 @@ test('a question leaves with the account that it was for', async ({ app, page, s
   await app.openLink('Login');
   await app.signIn(other.profile.mobile);
   await openKit(page);
-  await press(page, '操作列表');
+  await pressNew(page, '操作列表');
 
   await app.openLink('PlantGame', {}, demo.uid);
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();

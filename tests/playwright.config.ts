@@ -12,9 +12,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
       args: ['--disable-background-networking', '--disable-component-update'],
     },
-    trace: 'retain-on-failure',
   },
 });

@@ -51,10 +51,7 @@ for (const timezoneId of ['Asia/Shanghai', 'America/Los_Angeles']) {
       await answerWho(page);
       await page.getByRole('checkbox', { name: '高血压' }).click();
       await answerBody(page);
-      const enter = page.getByRole('button', { name: '进入APP' });
-      await expect(enter).toBeVisible();
-      await page.waitForTimeout(300); // a quicker tap counts as the second one on "下一步"
-      await enter.click();
+      await app.pressNew('进入APP');
       await expect(app.tab('首页')).toBeVisible();
 
       expect(server.requestsTo('PUT', PROFILE).map(({ body }) => body)).toEqual([
@@ -79,7 +76,7 @@ test('bad input changes nothing, and a page without all its answers does not go 
   await expect(height).toHaveValue('165');
   await expect(next(page)).toBeDisabled();
 
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.pressNew('返回');
   const nickname = page.getByLabel('您的昵称是');
   await expect(nickname).toHaveValue('小明');
   await expect(next(page)).toBeEnabled();
@@ -139,12 +136,12 @@ test('going back from the first page signs out, but not with a double tap on the
   await next(page).click();
   await expect(page.getByText('您的昵称是')).toBeVisible();
   await page.clock.setFixedTime(Date.now() + 1000); // from here on every tap is a quick one
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.pressNew('返回');
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.pressNew('返回');
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
   await page.clock.setFixedTime(Date.now() + 2000);
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.pressNew('返回');
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });
 

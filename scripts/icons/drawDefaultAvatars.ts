@@ -17,7 +17,7 @@ const people = {
 };
 
 async function draw() {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell' });
   const page = await browser.newPage({ viewport: { width: SIZE, height: SIZE } });
   for (const [name, { ground, body }] of Object.entries(people)) {
     await page.setContent(`<body style="margin:0;background:${ground}"><svg viewBox="0 0 32 32">${body}</svg>`);
