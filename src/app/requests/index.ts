@@ -1,5 +1,6 @@
 export { CONFIG } from './config';
 export { RequestError } from './errors';
+export { reasonOf } from './reasonOf';
 export * from './request';
 export * from './requestors';
 export * from './siren';

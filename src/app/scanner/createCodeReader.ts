@@ -1,6 +1,5 @@
 import { Dialog } from '../../common/components/Dialog';
-import { NetworkError } from '../../platform/http';
-import { TimeoutError } from '../async';
+import { reasonOf } from '../requests';
 import { DEFAULT_SCAN_HANDLERS, SCAN_HANDLERS, type Scan } from './scanHandlers';
 
 interface ReaderOptions extends Omit<Scan, 'prefix' | 'data'> {
@@ -22,7 +21,7 @@ export function createCodeReader({ handlers = DEFAULT_SCAN_HANDLERS, ...scanner 
       const { handle, prefix } = findHandler(handlers, data);
       await handle({ ...scanner, prefix, data });
     } catch (error) {
-      if (scanner.isOpen()) await Dialog.alert({ title: textOf(error) });
+      if (scanner.isOpen()) await Dialog.alert({ title: reasonOf(error) });
     }
     paused = false;
   };
@@ -36,9 +35,4 @@ function findHandler(ids: readonly string[], data: string) {
     if (handler && prefix !== undefined) return { handle: handler.handle, prefix };
   }
   throw new Error('无效二维码');
-}
-
-function textOf(error: unknown) {
-  if (error instanceof TimeoutError) return new NetworkError().message;
-  return (error as Error).message || '操作失败，请稍后重试';
 }

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 
+import { reasonOf } from '../../app/requests';
 import { Hud } from './Hud';
 
 /**
@@ -14,8 +15,7 @@ export async function runUnderHud(hud: RefObject<Hud | null>, work: () => Promis
     return true;
   } catch (error) {
     console.error(error);
-    const title = failureText || (error as Error | undefined)?.message || '操作失败，请稍后重试';
-    hud.current?.show({ title, duration: Hud.DURATION_SHORT });
+    hud.current?.show({ title: failureText || reasonOf(error), duration: Hud.DURATION_SHORT });
     return false;
   }
 }

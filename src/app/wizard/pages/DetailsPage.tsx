@@ -5,9 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Hud } from '../../../common/components/Hud';
 import { DeviceHeight } from '../../../common/components/legacyStyles';
 import { HeadlineTextV2 } from '../../../common/components/typography';
-import { NetworkError } from '../../../platform/http';
 import { phone } from '../../../platform/phone';
-import { TimeoutError } from '../../async';
+import { reasonOf } from '../../requests';
 import { BackButton } from './BackButton';
 import { BlackButton } from './BlackButton';
 import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';
@@ -32,7 +31,7 @@ export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: De
     saving.current = true;
     phone.keyboard.dismiss();
     hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
-    await onSubmit().catch((error: unknown) => phone.toast.show(textOf(error)));
+    await onSubmit().catch((error: unknown) => phone.toast.show(reasonOf(error, '保存失败，请重试')));
     hud.current?.dismiss();
     saving.current = false;
   }
@@ -55,11 +54,6 @@ export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: De
       </ScrollView>
     </View>
   );
-}
-
-function textOf(error: unknown) {
-  if (error instanceof TimeoutError) return new NetworkError().message;
-  return (error as Error).message || '保存失败，请重试';
 }
 
 const styles = StyleSheet.create({
