@@ -1,24 +1,12 @@
-import type { ChannelsManager } from '../channels/ChannelsManager';
 import { AdviceChannelModel } from './AdviceChannelModel';
-import type { ChannelWithModelParts } from './DefaultMessageServiceChannel';
-import type { MessageCenter } from './MessageCenter';
-import { MessageChannelBase, type ChannelCoverData } from './MessageChannelBase';
+import { ChannelWithModel, type ChannelWithModelParts } from './ChannelWithModel';
+import type { ChannelCoverData } from './MessageChannelBase';
 
 /** Shows the advices of a server channel as a plain list of messages. */
-export class DefaultMessageChannel extends MessageChannelBase {
-  readonly channels: ChannelsManager;
-  readonly messageCenter: MessageCenter;
-  readonly onMessagePress: ChannelWithModelParts['onMessagePress'];
-
-  constructor({ channels, messageCenter, onMessagePress, navigateParams, ...parts }: Omit<ChannelWithModelParts, 'screen'>) {
-    super({
-      ...parts,
-      screen: 'DefaultMessageBox',
-      navigateParams: navigateParams ?? { channelId: parts.id, title: parts.title },
-    });
-    this.channels = channels;
-    this.messageCenter = messageCenter;
-    this.onMessagePress = onMessagePress;
+export class DefaultMessageChannel extends ChannelWithModel {
+  constructor(parts: Omit<ChannelWithModelParts, 'screen'>) {
+    const { id, title, navigateParams = { channelId: id, title } } = parts;
+    super({ ...parts, navigateParams, screen: 'DefaultMessageBox' });
   }
 
   override get coverData(): ChannelCoverData {

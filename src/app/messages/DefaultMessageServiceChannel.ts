@@ -1,25 +1,11 @@
-import type { ChannelsManager } from '../channels/ChannelsManager';
 import type { MessageServiceChannelModel } from '../channels/MessageServiceChannelModel';
-import type { MessageCenter } from './MessageCenter';
-import { MessageChannelBase, type ChannelCoverData, type MessageChannelParts } from './MessageChannelBase';
+import { ChannelWithModel, type ChannelWithModelParts } from './ChannelWithModel';
+import type { ChannelCoverData } from './MessageChannelBase';
 
-export interface ChannelWithModelParts extends MessageChannelParts {
-  channels: ChannelsManager;
-  messageCenter: MessageCenter;
-  onMessagePress?: (press: { navigation: unknown; message: unknown }) => void;
-}
-
-/** A channel of the service, or of a toilet. Its model has the same name as its id. */
-export class DefaultMessageServiceChannel extends MessageChannelBase {
-  readonly channels: ChannelsManager;
-  readonly messageCenter: MessageCenter;
-  readonly onMessagePress: ChannelWithModelParts['onMessagePress'];
-
-  constructor({ channels, messageCenter, onMessagePress, navigateParams, ...parts }: ChannelWithModelParts) {
-    super({ ...parts, navigateParams: { id: parts.id, title: parts.title, ...navigateParams } });
-    this.channels = channels;
-    this.messageCenter = messageCenter;
-    this.onMessagePress = onMessagePress;
+/** A channel of the service, or of a toilet. */
+export class DefaultMessageServiceChannel extends ChannelWithModel {
+  constructor(parts: ChannelWithModelParts) {
+    super({ ...parts, navigateParams: { id: parts.id, title: parts.title, ...parts.navigateParams } });
   }
 
   override get coverData(): ChannelCoverData {
