@@ -8,7 +8,7 @@ import { Faults, type Fault } from './server/Faults';
 import { LiveEvents } from './server/LiveEvents';
 import { servePhonePage } from './server/phonePage';
 import { serveApi } from './server/serveApi';
-import { Sockets } from './server/sockets';
+import { Sockets } from './server/Sockets';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import type { AppVersion } from './world/AppVersion';

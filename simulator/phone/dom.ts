@@ -15,3 +15,6 @@ export const optionsOf = (texts: Record<string, string>) =>
 
 export const panel = (title: string, ...children: (Node | string)[]) =>
   element('section', { className: 'panel' }, element('h2', {}, title), ...children);
+
+/** It opens in a tab of its own. */
+export const picture = (src: string) => element('a', { href: src, target: '_blank' }, element('img', { src, alt: '图片' }));

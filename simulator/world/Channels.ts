@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Sockets } from '../server/sockets';
+import type { Sockets } from '../server/Sockets';
 
 interface Message {
   _id: string;

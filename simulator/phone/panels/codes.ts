@@ -34,10 +34,10 @@ export function codes(phone: Phone) {
   const button = element('button');
   const form = element(
     'form',
-    { className: 'codes' },
+    {},
     element('label', {}, '二维码', kind),
     rows,
-    element('div', { className: 'buttons' }, button),
+    element('div', { className: 'buttons single' }, button),
   );
   let isHeld = false;
 

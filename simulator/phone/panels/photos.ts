@@ -1,4 +1,4 @@
-import { element, panel } from '../dom';
+import { element, panel, picture } from '../dom';
 import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';
 
@@ -23,5 +23,3 @@ export function photos(phone: Phone) {
   });
   return panel('相册', element('label', {}, '应用可以访问', permissionField(phone, 'photos')), empty, pictures);
 }
-
-export const picture = (src: string) => element('a', { href: src, target: '_blank' }, element('img', { src, alt: '图片' }));

@@ -1,8 +1,7 @@
 import type { VirtualPhone } from '../../../src/platform/browser/virtualPhone';
 import type { WeChatReaction } from '../../../src/platform/browser/VirtualWeChat';
-import { element, optionsOf, panel } from '../dom';
+import { element, optionsOf, panel, picture } from '../dom';
 import type { Phone } from '../Phone';
-import { picture } from './photos';
 
 const reactions: Record<WeChatReaction, string> = { send: '发送', cancel: '返回，不发送', refuse: '微信出错' };
 

@@ -16,7 +16,7 @@ interface Frame {
 }
 
 /** The server's end of one socket of a phone. */
-export class ServerSocket {
+class ServerSocket {
   /** Every frame of the phone but the first, which is the headers. */
   readonly received: Frame[] = [];
   readonly query: Record<string, string>;
