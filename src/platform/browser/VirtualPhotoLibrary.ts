@@ -1,5 +1,5 @@
 import type { PhotoLibrary } from '../photoLibrary';
-import { files, objectUrlOf } from './files';
+import { files, objectUrlOf, pathOf } from './files';
 
 const DIRECTORY = '/photos';
 
@@ -12,7 +12,7 @@ export class VirtualPhotoLibrary implements PhotoLibrary {
   save = async (fileUrl: string) => {
     const id = `${Date.now()}-${++this.saved}.png`;
     await files.makeDirectory(DIRECTORY);
-    await files.copy(fileUrl.replace(/^file:\/\//, ''), `${DIRECTORY}/${id}`);
+    await files.copy(pathOf(fileUrl), `${DIRECTORY}/${id}`);
     this.onChange();
     return id;
   };

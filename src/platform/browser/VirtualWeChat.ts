@@ -1,5 +1,5 @@
 import type { WeChat } from '../weChat';
-import { objectUrlOf } from './files';
+import { objectUrlOf, pathOf } from './files';
 
 type Operation = Exclude<keyof WeChat, 'registerApp' | 'isInstalled' | 'isSupported'>;
 
@@ -31,7 +31,7 @@ export class VirtualWeChat implements WeChat {
   isSupported = async () => this.settings().weChatInstalled && this.settings().weChatSupported;
   launchMiniProgram = async (program: object) => void (await this.take('launchMiniProgram', program));
   shareLocalImage = async (image: { imageUrl: string }) =>
-    this.take('shareLocalImage', image, await objectUrlOf(image.imageUrl.replace('file://', '')));
+    this.take('shareLocalImage', image, await objectUrlOf(pathOf(image.imageUrl)));
   shareWebpage = async (page: object) => void (await this.take('shareWebpage', page));
   shareMiniProgram = async (card: object) => void (await this.take('shareMiniProgram', card));
 

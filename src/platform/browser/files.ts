@@ -2,6 +2,7 @@ import { NetworkError } from '../http';
 import type { Files } from '../files';
 import { database } from './database';
 
+export const pathOf = (fileUrl: string) => fileUrl.replace(/^file:\/\//, '');
 const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 export async function readFile(path: string) {

@@ -1,9 +1,9 @@
 import type { Pictures } from '../pictures';
-import { readFile } from './files';
+import { pathOf, readFile } from './files';
 
 export const pictures: Pictures = {
   async sizeOf(fileUrl) {
-    const picture = await createImageBitmap(await readFile(fileUrl.replace(/^file:\/\//, '')));
+    const picture = await createImageBitmap(await readFile(pathOf(fileUrl)));
     const { width, height } = picture;
     picture.close();
     return { width, height };
