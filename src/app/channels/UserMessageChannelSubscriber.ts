@@ -2,7 +2,7 @@ import { transformFromSirenArray } from '../requests';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
 
-export interface UserMessage {
+interface UserMessage {
   /** Unix seconds, with a fraction. */
   created_time?: number;
 }

@@ -2,9 +2,6 @@ import type { WebSocketConnection } from './WebSocketConnection';
 
 const RECONNECT_MS = 3000;
 
-/** Gives a new connection, with the caller's handlers on it. */
-export type ConnectionFactory = () => WebSocketConnection;
-
 /** Keeps a line open until `shutdown`: each time that it closes, a new connection follows. */
 export class SocketReconnector {
   private connection: WebSocketConnection | null = null;
@@ -12,7 +9,8 @@ export class SocketReconnector {
   private readonly reconnectStrategy: () => number;
 
   constructor(
-    private readonly connect: ConnectionFactory,
+    /** Gives a new connection, with the caller's handlers on it. */
+    private readonly connect: () => WebSocketConnection,
     { reconnectStrategy = () => RECONNECT_MS }: { reconnectStrategy?: () => number } = {},
   ) {
     this.reconnectStrategy = reconnectStrategy;

@@ -16,7 +16,7 @@ export interface SocketEvent<Data = unknown> {
   data: Data;
 }
 
-export type SocketEventHandler<Data = unknown> = (event: SocketEvent<Data>) => unknown;
+type SocketEventHandler<Data = unknown> = (event: SocketEvent<Data>) => unknown;
 
 export interface ConnectionOptions {
   params?: Params;

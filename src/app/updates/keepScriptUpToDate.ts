@@ -14,7 +14,7 @@ export function keepScriptUpToDate(updateChecker: UpdateChecker) {
 
   // The app has started, so the running script is good.
   void run(() => scriptUpdates.markAsWorking());
-  return appLife.onStateChange((state) => {
+  appLife.onStateChange((state) => {
     if (state === 'active' && !isFetching && !updateChecker.isBusy) void run(fetchScript);
   });
 }

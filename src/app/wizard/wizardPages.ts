@@ -5,7 +5,7 @@ import type { UserProfileModel } from '../profile/UserProfileModel';
 import type { UserSpace } from '../UserSpace';
 
 /** What has been confirmed so far. A page that is opened again starts from it. */
-export interface WizardData {
+interface WizardData {
   name: string;
   sex: string | null;
   /** YYYY-MM-DD. */

@@ -4,7 +4,7 @@ import { processColor, StyleSheet, View, type StyleProp, type ViewStyle } from '
 
 export type Sides = string | readonly string[];
 
-export interface SideShadowSetting {
+interface SideShadowSetting {
   /** "top", "bottom" and "right", as a list or joined by "-". */
   side?: Sides;
   width?: number;

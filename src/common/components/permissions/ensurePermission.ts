@@ -2,7 +2,7 @@ import type { PermissionName } from '../../../platform/permissions';
 import { phone } from '../../../platform/phone';
 import { Dialog } from '../Dialog';
 
-export interface PermissionTexts {
+interface PermissionTexts {
   /** This phone does not have what is asked for. */
   unavailable: string;
   /** Where to allow it, once the phone no longer asks. */

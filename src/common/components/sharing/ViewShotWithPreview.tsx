@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '../../../app/navigation/lazyScreen';
@@ -101,7 +101,7 @@ const Making = () => (
   </View>
 );
 
-function FooterArea({ children }: { children: React.ReactNode }) {
+function FooterArea({ children }: { children: ReactNode }) {
   const { colors, spacings } = useTheme();
   return (
     <View style={[styles.footer, { borderTopWidth: spacings.thinLineWidth, borderTopColor: colors.lineGray }]}>{children}</View>
