@@ -7,6 +7,8 @@ import { withAppContext } from '../withAppContext';
 
 const EndpointScreen = lazyScreen(() => import('./EndpointScreen'));
 
+/** Its side. Screens keep what people need out of that corner, also while they scroll. */
+export const CORNER = 50;
 const PRESSES = 6;
 const LONGEST_PAUSE_MS = 300;
 
@@ -38,4 +40,4 @@ export const EndpointScreenTrigger = withAppContext(['appSpace'])(function Endpo
   );
 });
 
-const styles = StyleSheet.create({ spot: { position: 'absolute', left: 0, bottom: 0, width: 50, height: 50 } });
+const styles = StyleSheet.create({ spot: { position: 'absolute', left: 0, bottom: 0, width: CORNER, height: CORNER } });

@@ -10,7 +10,7 @@ import { DeviceHeight } from '../../common/components/legacyStyles';
 import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { AppSpace } from '../AppSpace';
-import { EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { withAppContext } from '../withAppContext';
 import { AgreementRow } from './AgreementRow';
 import { Bg } from './Bg';
@@ -46,7 +46,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
   return (
     <View style={styles.screen}>
       <Bg />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <SignInPicture />
         <MobileHint wrong={mobileError} />
         <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
@@ -81,8 +81,9 @@ export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen))
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: Math.min(88, DeviceHeight * 0.11), paddingHorizontal: 28, paddingBottom: 56 },
-  hint: { flexDirection: 'row', alignItems: 'center', marginTop: 24 },
+  scroll: { marginBottom: CORNER },
+  content: { paddingTop: Math.min(88, DeviceHeight * 0.11), paddingHorizontal: 28 },
+  hint: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
   hintText: { marginLeft: 6 },
   submit: { marginTop: 20 },
 });

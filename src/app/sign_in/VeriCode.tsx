@@ -5,7 +5,7 @@ import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { phone } from '../../platform/phone';
 import type { AppSpace } from '../AppSpace';
-import { EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { UserProfileModel } from '../profile/UserProfileModel';
 import type { RequestError } from '../requests';
 import { Session } from '../session';
@@ -50,7 +50,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   return (
     <View style={styles.screen}>
       <Bg />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
         {loggingIn && <ActivityIndicator accessibilityLabel="登录中" color="#36C3BF" size="large" style={styles.busy} />}
       </ScrollView>
@@ -85,6 +85,7 @@ export const VeriCode = AutoHideKeyboard(withAppContext(['appSpace'])(VeriCodeSc
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: 120, paddingHorizontal: 28, paddingBottom: 56 },
+  scroll: { marginBottom: CORNER },
+  content: { paddingTop: 120, paddingHorizontal: 28 },
   busy: { marginTop: 24 },
 });
