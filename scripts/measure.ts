@@ -2,12 +2,12 @@ import { gzipSync } from 'node:zlib';
 
 import { chromium, type BrowserContext } from '@playwright/test';
 
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { startSimulator } from '../simulator/startSimulator';
 import { App } from '../tests/App';
 
 const RUNS = 9;
 const SLOWDOWN = 4;
-const DEMO = '13800138000';
 
 /** What is tapped, over and over, and what shows once a tap has been taken. */
 interface Probe {

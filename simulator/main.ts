@@ -1,4 +1,5 @@
 import { startSimulator } from './startSimulator';
+import { DEMO } from './world/addDemoAccount';
 
 const port = Number(process.env.PORT || 8080);
 const host = process.env.HOST || '127.0.0.1';
@@ -7,7 +8,7 @@ startSimulator({ port, host }).then(
   ({ url }) => {
     console.log(`The app:     ${url}`);
     console.log(`In a phone:  ${url}/phone`);
-    console.log('Sign in there as 13800138000; the code arrives by SMS, beside the phone.');
+    console.log(`Sign in there as ${DEMO}; the code arrives by SMS, beside the phone.`);
   },
   (error: NodeJS.ErrnoException) => {
     const isTaken = error.code === 'EADDRINUSE';

@@ -15,14 +15,6 @@ const GUIDE = [
   ['获取更多健康服务', '完成探索'],
 ] as const;
 
-/** Presses a button that has just come up. A faster press would count as the second half of a double tap. */
-export async function pressNew(page: Page, name: string) {
-  const button = page.getByRole('button', { name, exact: true }).last();
-  await button.waitFor();
-  await page.waitForTimeout(DOUBLE_TAP_MS);
-  await button.click();
-}
-
 /** The app on a phone, as a person sees it. */
 export class App {
   constructor(
@@ -65,12 +57,22 @@ export class App {
     }
   }
 
+  /** The page with every piece of the kit. */
+  async openKit() {
+    await this.tab('我的').click();
+    await this.page.getByRole('button', { name: '组件' }).click();
+  }
+
   tab(name: string) {
     return this.page.getByRole('tab', { name });
   }
 
-  pressNew(name: string) {
-    return pressNew(this.page, name);
+  /** Presses a button that has just come up. A faster press would count as the second half of a double tap. */
+  async pressNew(name: string) {
+    const button = this.page.getByRole('button', { name, exact: true }).last();
+    await button.waitFor();
+    await this.page.waitForTimeout(DOUBLE_TAP_MS);
+    await button.click();
   }
 
   /** Opens a screen by its route, with a tap on a notification; `uid` names the account that it is for. */

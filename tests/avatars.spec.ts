@@ -1,20 +1,16 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from './fixtures';
 
 const MOBILE = '13600000001';
-
-const openExamples = (page: Page) => page.getByRole('button', { name: '组件' }).click();
 
 test.beforeEach(async ({ app, server }) => {
   server.addAccount({ mobile: MOBILE, name: '小红', gender: 'F', birth_date: 0 });
   await app.open();
   await app.signIn(MOBILE);
-  await app.tab('我的').click();
 });
 
 test('the Mine tab shows the default person, and the own picture once there is one', async ({ app, page, server }) => {
   const picture = page.locator('img:visible').first();
+  await app.tab('我的').click();
   await expect(picture).toHaveAttribute('src', /default_f/);
 
   const filename = server.storage.reserve('image/png');
@@ -25,18 +21,19 @@ test('the Mine tab shows the default person, and the own picture once there is o
   await expect(picture).toHaveAttribute('src', /^blob:/);
 });
 
-test('a picture that is lost gives way to the default person', async ({ page }) => {
-  await openExamples(page);
+test('a picture that is lost gives way to the default person', async ({ app, page }) => {
+  await app.openKit();
   await expect(page.getByLabel('丢失的头像').locator('img')).toHaveAttribute('src', /default_m/);
 });
 
 test("another person's picture is asked for once; until the answer comes, and without one, a man shows", async ({
+  app,
   page,
   server,
 }) => {
   const picture = page.getByLabel('家人的头像').locator('img');
   const slow = server.next('GET', /avatar$/, { hold: true });
-  await openExamples(page);
+  await app.openKit();
   await expect(picture).toHaveAttribute('src', /default_m/);
   slow.release();
   await expect(picture).toHaveAttribute('src', /default_f/);

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
-test.beforeEach(async ({ app, page }) => {
+test.beforeEach(async ({ app }) => {
   await app.open();
-  await app.signIn('13800138000');
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '组件' }).click();
+  await app.signIn(DEMO);
+  await app.openKit();
 });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();

@@ -1,6 +1,5 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
-
-const DEMO = '13800138000';
 
 test.beforeEach(async ({ app }) => {
   await app.open();

@@ -1,6 +1,5 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
-
-const DEMO = '13800138000';
 
 test('messages raise the number in the header by themselves, and opening their channel takes it away', async ({
   app,

@@ -1,6 +1,5 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
-
-const DEMO = '13800138000';
 
 test.beforeEach(async ({ app }) => {
   await app.open();
@@ -56,8 +55,7 @@ test('a screen that cannot be loaded shows once there is a line again', async ({
 });
 
 test('a screen with more than the phone can show scrolls below its header', async ({ app, page }) => {
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '组件' }).click();
+  await app.openKit();
   await page.getByText('加载与短消息').hover();
   await page.setViewportSize({ width: 375, height: 300 });
   await page.mouse.wheel(0, 200);

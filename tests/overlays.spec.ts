@@ -1,32 +1,26 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { pressNew } from './App';
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
-const DEMO = '13800138000';
 const SCREEN_HEIGHT = 812;
 
-test.beforeEach(async ({ app, page }) => {
+test.beforeEach(async ({ app }) => {
   await app.open();
   await app.signIn(DEMO);
-  await openKit(page);
+  await app.openKit();
 });
-
-async function openKit(page: Page) {
-  await page.getByRole('tab', { name: '我的' }).click();
-  await page.getByRole('button', { name: '组件' }).click();
-}
 
 const handle = (page: Page) => page.getByLabel('向下拖动以关闭');
 const spinner = (page: Page) => page.getByRole('progressbar', { name: '加载中' });
 const isSeen = (part: Locator) => part.evaluate((element) => element.checkVisibility({ opacityProperty: true }));
 
-test('work that ends quickly shows no spinner, but holds the touches until then', async ({ page }) => {
+test('work that ends quickly shows no spinner, but holds the touches until then', async ({ app, page }) => {
   await stopTime(page);
   const other = (await page.getByRole('button', { name: '留下的消息' }).boundingBox())!;
   const pressOther = () => page.mouse.click(other.x + 10, other.y + 10);
 
-  await pressNew(page, '快速完成的工作');
+  await app.pressNew('快速完成的工作');
   await expect(spinner(page)).toBeAttached();
   expect(await isSeen(spinner(page))).toBe(false);
   await pressOther();
@@ -38,22 +32,22 @@ test('work that ends quickly shows no spinner, but holds the touches until then'
   await expect(page.getByText('设备已连接')).toBeVisible();
 });
 
-test('a message is not taken away by the time of the one before', async ({ page }) => {
+test('a message is not taken away by the time of the one before', async ({ app, page }) => {
   await stopTime(page);
-  await pressNew(page, '短消息');
+  await app.pressNew('短消息');
   await expect(page.getByText('保存失败')).toBeVisible();
   await page.clock.runFor(500);
-  await pressNew(page, '留下的消息');
+  await app.pressNew('留下的消息');
   await expect(page.getByText('保存失败')).toBeHidden();
   await page.clock.runFor(5000);
   await expect(page.getByText('设备已连接')).toBeVisible();
-  await pressNew(page, '收起');
+  await app.pressNew('收起');
   await expect(page.getByText('设备已连接')).toBeHidden();
 });
 
-test('work that takes a while shows a spinner, and ends with the reason when it fails', async ({ page }) => {
+test('work that takes a while shows a spinner, and ends with the reason when it fails', async ({ app, page }) => {
   await stopTime(page);
-  await pressNew(page, '失败的工作');
+  await app.pressNew('失败的工作');
   await page.clock.runFor(300);
   await expect.poll(() => isSeen(spinner(page))).toBe(true);
   await page.clock.runFor(300);
@@ -61,8 +55,8 @@ test('work that takes a while shows a spinner, and ends with the reason when it 
 });
 
 for (const pointer of ['mouse', 'finger'] as const) {
-  test(`a sheet follows the ${pointer}, springs back from a quarter, and closes from half its height`, async ({ page }) => {
-    await pressNew(page, '滑动面板');
+  test(`a sheet follows the ${pointer}, springs back from a quarter, and closes from half its height`, async ({ app, page }) => {
+    await app.pressNew('滑动面板');
     await handle(page).hover(); // waits until it stands still
     const { y: rest } = (await handle(page).boundingBox())!;
     const height = SCREEN_HEIGHT - rest;
@@ -86,14 +80,14 @@ for (const pointer of ['mouse', 'finger'] as const) {
   });
 }
 
-test('a choice has its answers in a fixed order, and lights up the one that is pressed', async ({ page }) => {
-  await pressNew(page, '图片选择');
+test('a choice has its answers in a fixed order, and lights up the one that is pressed', async ({ app, page }) => {
+  await app.pressNew('图片选择');
   const answers = page.getByRole('dialog').getByRole('button', { name: /好|一般/ });
   await expect(answers).toHaveText(['不好', '一般', '好']);
   await stopTime(page);
-  await pressNew(page, '一般');
+  await app.pressNew('一般');
   await expect(page.getByRole('button', { name: '一般' })).toHaveAttribute('aria-selected', 'true');
-  await pressNew(page, '好'); // too late
+  await app.pressNew('好'); // too late
   await page.clock.runFor(499);
   await expect(page.getByText(/回答/)).toBeHidden();
   await page.clock.runFor(1);
@@ -101,7 +95,7 @@ test('a choice has its answers in a fixed order, and lights up the one that is p
 });
 
 test('a choice is left only by an answer or by dragging it away', async ({ app, page }) => {
-  await pressNew(page, '选择');
+  await app.pressNew('选择');
   await handle(page).hover();
   const { y: rest } = (await handle(page).boundingBox())!;
   await page.mouse.click(100, 100);
@@ -119,49 +113,49 @@ test('a choice is left only by an answer or by dragging it away', async ({ app, 
 
 test('a list to choose from answers with what was pressed, and else with its last line', async ({ app, page }) => {
   const answers = {
-    0: () => pressNew(page, '拍照'),
+    0: () => app.pressNew('拍照'),
     2: () => page.mouse.click(100, 100),
     '2 ': () => app.pressBack(),
   };
   for (const [answer, choose] of Object.entries(answers)) {
-    await pressNew(page, '操作列表');
+    await app.pressNew('操作列表');
     await page.getByRole('button', { name: '拍照' }).hover();
     await choose();
     await expect(page.getByText(`回答：${answer.trim()}`)).toBeVisible();
     await expect(page.getByText('请选择头像上传方式')).not.toBeAttached();
-    await pressNew(page, '收起');
+    await app.pressNew('收起');
   }
 });
 
-test('a form answers with the fields that were typed into', async ({ page }) => {
-  await pressNew(page, '表单');
+test('a form answers with the fields that were typed into', async ({ app, page }) => {
+  await app.pressNew('表单');
   await page.getByPlaceholder('例如：主卧').fill('客卫');
-  await pressNew(page, '确认');
+  await app.pressNew('确认');
   await expect(page.getByText('回答：{"name":"客卫","key":"submit"}')).toBeVisible();
   await expect(page.getByText('名称会显示在首页')).not.toBeAttached();
 
-  await pressNew(page, '表单');
+  await app.pressNew('表单');
   await page.getByPlaceholder('例如：主卧').fill('客卫');
-  await pressNew(page, '取消');
+  await app.pressNew('取消');
   await expect(page.getByText('回答：{"key":"cancel"}')).toBeVisible();
 });
 
 test('the back button closes a notice', async ({ app, page }) => {
-  await pressNew(page, '说明');
+  await app.pressNew('说明');
   await expect(page.getByRole('button', { name: '知道了' })).toBeVisible();
   await app.pressBack();
   await expect(page.getByRole('button', { name: '知道了' })).toBeHidden();
   await expect(page.getByText('面板与对话框')).toBeVisible();
 });
 
-test('the second of two quick taps neither closes nor answers what the first has opened', async ({ page }) => {
+test('the second of two quick taps neither closes nor answers what the first has opened', async ({ app, page }) => {
   for (const name of ['滑动面板', '操作列表', '图片选择', '分享网页']) {
     const button = page.getByRole('button', { name, exact: true });
     await button.dblclick({ delay: 20 });
     await page.waitForTimeout(600); // what closes takes its time
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.reload();
-    await openKit(page);
+    await app.openKit();
   }
 });
 
@@ -171,8 +165,8 @@ test('a question leaves with the account that it was for', async ({ app, page, s
   await app.pressBack();
   await app.openLink('Login');
   await app.signIn(other.profile.mobile);
-  await openKit(page);
-  await pressNew(page, '操作列表');
+  await app.openKit();
+  await app.pressNew('操作列表');
 
   await app.openLink('PlantGame', {}, demo.uid);
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();

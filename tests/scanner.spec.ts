@@ -3,10 +3,9 @@ import { writeFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import { renderSVG } from 'uqr';
 
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { App } from './App';
 import { expect, test } from './fixtures';
-
-const DEMO = '13800138000';
 
 const tokenFor = (day: dayjs.Dayjs) => `${day.format('YYYYMMDD')}.AB123.c2lnbmVk`;
 const toiletCode = (day: dayjs.Dayjs) => `https://www.lanqi.example/hpct?token=${tokenFor(day)}`;

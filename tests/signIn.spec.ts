@@ -1,6 +1,6 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
-const DEMO = '13800138000';
 const MOBILE = '13600000001';
 const CODE_REQUEST = ['POST', '/api/auth/vericode'] as const;
 

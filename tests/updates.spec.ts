@@ -1,3 +1,4 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -7,7 +8,7 @@ const openedLinks = (app: App) => app.page.evaluate(() => window.virtualPhone.op
 
 async function openAbout(app: App) {
   await app.open();
-  await app.signIn('13800138000');
+  await app.signIn(DEMO);
   await app.tab('我的').click();
   await app.page.getByRole('button', { name: '关于澜栖APP' }).click();
 }
@@ -21,7 +22,7 @@ test('at the start a newer version is offered once, and a skipped one never agai
   await expect(dialog).toBeHidden();
   expect(await openedLinks(app)).toEqual([`${app.server.url}/talven/download`]);
 
-  await app.signIn('13800138000');
+  await app.signIn(DEMO);
   await expect(dialog).toBeHidden();
   await page.reload();
   await page.getByRole('button', { name: '不再提醒' }).click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { DEMO } from '../simulator/world/addDemoAccount';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -168,7 +169,6 @@ test('the wheels turn with the mouse, and offer no day after today', async ({ ap
 });
 
 test('the guide to the new tabs shows once on a phone that has them', async ({ app, page, server }) => {
-  const DEMO = '13800138000';
   server.addAccount({ mobile: MOBILE, name: '小红', gender: 'F', birth_date: 0 });
   await app.open();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();

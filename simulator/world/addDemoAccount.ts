@@ -1,9 +1,12 @@
 import type { Simulator } from '../Simulator';
 
+/** The number to sign in with. */
+export const DEMO = '13800138000';
+
 /** Somebody with a life to look at, for whoever opens the app for the first time. */
 export function addDemoAccount({ accounts }: Simulator) {
   accounts.add({
-    mobile: '13800138000',
+    mobile: DEMO,
     name: '林悦',
     gender: 'F',
     birth_date: Date.UTC(1986, 4, 18) / 1000,

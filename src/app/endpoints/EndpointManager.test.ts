@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { startSimulator } from '../../../simulator/startSimulator';
+import { DEMO } from '../../../simulator/world/addDemoAccount';
 import { NetworkError } from '../../platform/http';
 import { CONFIG } from '../requests';
 
@@ -11,7 +12,7 @@ async function twoServers() {
   const other = await startSimulator();
   onTestFinished(() => other.close());
   const appSpace = await world.startApp();
-  const session = await world.signIn(appSpace, '13800138000');
+  const session = await world.signIn(appSpace, DEMO);
   await appSpace.joinUserSpace(session);
 
   /** A new start: the code loads afresh, with the server that its build names. */
