@@ -15,6 +15,8 @@ interface ScannerProps extends FromAppContext<'userSpace'> {
   route: RouteProp<{ Scan: { handlers?: readonly string[] } | undefined }>;
 }
 
+const HALF_HUD = 26;
+
 const cameraTexts = {
   unavailable: '无法启用相机',
   blocked: {
@@ -62,8 +64,6 @@ const Scanner = withAppContext(['userSpace'])(function Scanner({ userSpace, navi
 });
 
 export default Scanner;
-
-const HALF_HUD = 26;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },

@@ -15,7 +15,7 @@ interface GuidePageProps {
 }
 
 export function GuidePage({ navigation, route }: GuidePageProps) {
-  const page = GUIDE_PAGES.find(({ name }) => name === route.name) ?? GUIDE_PAGES[0];
+  const page = GUIDE_PAGES.find(({ name }) => name === route.name)!;
   const openNext = () => navigation.navigate(page.next);
   return (
     <View style={styles.page}>
