@@ -7,16 +7,14 @@ import { signInRoutes } from '../app/sign_in/signInRoutes';
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    // A person who is signed in can add a further account.
-    routes.register(signInRoutes);
     routes.register({
+      // A person who is signed in can add a further account.
+      ...signInRoutes,
       About: {
         screen: lazyScreen(() => import('./screens/About')),
         options: appStackNavigationOptions({ title: '关于我们' }),
       },
-    });
-    routes.register(
-      comingRoutes(
+      ...comingRoutes(
         'UserHealthInfo',
         'UserHobby',
         'DietaryHabit',
@@ -42,6 +40,6 @@ export const PersonalCentreBundle: FeatureBundle = {
         'MineHealthRecordDetailScreen',
         'MineHealthRecordPublishScreen',
       ),
-    );
+    });
   },
 };

@@ -11,9 +11,7 @@ export const DevicesBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/DeviceDiscovery')),
         options: appStackNavigationOptions({ title: '添加设备', showBorder: false }),
       },
-    });
-    routes.register(
-      comingRoutes(
+      ...comingRoutes(
         'Devices',
         'Device',
         'ThirdPartyDevice',
@@ -45,6 +43,6 @@ export const DevicesBundle: FeatureBundle = {
         'AutoTest',
         'AutoTestConfig',
       ),
-    );
+    });
   },
 };
