@@ -5,19 +5,20 @@ import { formatCalendar } from '../../app/dates';
 import type { MessageChannelBase } from '../../app/messages/MessageChannelBase';
 import { withAppContext, type FromAppContext } from '../../app/withAppContext';
 import { Button } from '../../common/components/controls/Button';
+import { EmptyScreen } from '../../common/components/EmptyScreen';
 import { Icon } from '../../common/components/Icon';
 import { NumberBadge } from '../../common/components/NumberBadge';
 import { SafeScrollView } from '../../common/components/SafeLists';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../common/components/typography';
-import { NoMessages } from '../components/NoMessages';
+import { MessagesEmpty } from '../../common/img/scenes/MessagesEmpty';
 
 type Props = FromAppContext<'messageCenter'> & { navigation: NavigationProp<ParamListBase> };
 
 const MessageCenterScreen = withAppContext(['messageCenter'])(function MessageCenterScreen({ messageCenter, navigation }: Props) {
   const { colors } = useTheme();
   const { listedChannels } = messageCenter;
-  if (!listedChannels.length) return <NoMessages text="暂无消息" />;
+  if (!listedChannels.length) return <EmptyScreen dark picture={<MessagesEmpty />} text="暂无消息" />;
   return (
     <SafeScrollView style={{ backgroundColor: colors.dark }}>
       {listedChannels.map((channel) => (

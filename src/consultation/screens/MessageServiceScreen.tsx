@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 
 import type { MessageServiceChannelModel } from '../../app/channels/MessageServiceChannelModel';
 import { withAppContext, type FromAppContext } from '../../app/withAppContext';
-import { NoMessages } from '../components/NoMessages';
+import { EmptyScreen } from '../../common/components/EmptyScreen';
+import { MessagesEmpty } from '../../common/img/scenes/MessagesEmpty';
 
 type Props = FromAppContext<'channels'> & { route: { params?: { id?: string } } };
 
@@ -15,7 +16,7 @@ const MessageServiceScreen = withAppContext(['channels'])(function MessageServic
     return () => model?.markAllRead(); // what came while it was open
   }, [model]);
 
-  return <NoMessages text="消息内容即将在这里显示" />;
+  return <EmptyScreen dark picture={<MessagesEmpty />} text="消息内容即将在这里显示" />;
 });
 
 export default MessageServiceScreen;
