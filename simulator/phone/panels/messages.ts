@@ -1,4 +1,5 @@
 import type { Sms } from '../../world/SmsCentre';
+import { DEMO } from '../../world/addDemoAccount';
 import { element, panel } from '../dom';
 import type { Phone } from '../Phone';
 
@@ -8,7 +9,7 @@ export function messages(phone: Phone, events: EventSource) {
   const empty = element(
     'p',
     { className: 'hint' },
-    '还没有短信。在应用里输入手机号并登录，验证码会马上出现在这里。想看看有数据的样子，请用 13800138000。',
+    `还没有短信。在应用里输入手机号并登录，验证码会马上出现在这里。想看看有数据的样子，请用 ${DEMO}。`,
   );
   let newest: number | undefined;
 

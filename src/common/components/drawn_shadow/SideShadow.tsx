@@ -40,7 +40,7 @@ export function SideShadow({ setting, children }: SideShadowProps) {
     { side: 'bottom', place: { bottom: past, left: 0, width, height: thickness }, from: { x: 0, y: 0 }, to: { x: 0, y: 1 } },
     { side: 'right', place: { top: 0, right: past, width: thickness, height }, from: { x: 0, y: 0 }, to: { x: 1, y: 0 } },
   ].filter(({ side }) => sides.includes(side));
-  const [first, ...others] = DARK_TO_CLEAR.map((share) => withOpacity(color, share * opacity));
+  const shades = DARK_TO_CLEAR.map((share) => withOpacity(color, share * opacity)) as [string, string, string];
   const margins = {
     marginBottom: sides.includes('bottom') ? thickness : 0,
     marginRight: sides.includes('right') ? thickness : 0,
@@ -52,7 +52,7 @@ export function SideShadow({ setting, children }: SideShadowProps) {
       {strips.map(({ side, place, from, to }) => (
         <LinearGradient
           key={side}
-          colors={[first!, others[0]!, others[1]!]}
+          colors={shades}
           start={inset ? to : from}
           end={inset ? from : to}
           style={[styles.strip, place]}
