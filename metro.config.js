@@ -8,4 +8,9 @@ config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name])
 // The decoder of the browser's camera.
 config.resolver.assetExts.push('wasm');
 
+// A module runs when it is first used, which makes the start a good deal shorter. So none may count on running at the start.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
 module.exports = config;

@@ -1,3 +1,6 @@
+// It measures the window, which a keyboard can make smaller later.
+import '../common/components/legacyStyles';
+
 import { autorun, configure, makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';

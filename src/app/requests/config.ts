@@ -22,15 +22,16 @@ interface Config {
   events_agent: { channels: Record<string, unknown> };
 }
 
-const server = process.env.EXPO_PUBLIC_API_ENDPOINT || phone.homeServer;
+/** The server of this build, whichever a tester has chosen since. */
+export const configuredServer = process.env.EXPO_PUBLIC_API_ENDPOINT || phone.homeServer;
 
 const shared = {
-  api_endpoint: server,
+  api_endpoint: configuredServer,
   api_root: '/api',
   wx_app_id: process.env.EXPO_PUBLIC_WX_APP_ID,
-  app_download_url: `${server}/talven/download`,
-  app_logo_url: `${server}/logo.png`,
-  wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${server}/talven/download`,
+  app_download_url: `${configuredServer}/talven/download`,
+  app_logo_url: `${configuredServer}/logo.png`,
+  wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${configuredServer}/talven/download`,
   customer_service_number: '400-000-1234',
   qr_urinalysis_prefixes: [
     'https://www.lanqi.example/api/health_center/hpct_device?token=',

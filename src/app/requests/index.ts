@@ -1,4 +1,4 @@
-export { CONFIG } from './config';
+export { CONFIG, configuredServer } from './config';
 export { RequestError } from './errors';
 export { reasonOf } from './reasonOf';
 export * from './request';
