@@ -29,6 +29,7 @@ test('six quick presses open the switcher, and the app talks to the server that 
   await app.open();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   await pressCorner(app, [10, 10, PAUSE_MS, 10, 10]);
+  await page.waitForTimeout(500); // what opens takes its time
   await expect(page.getByText('选择', { exact: true })).toBeHidden();
   await openSwitcher(app);
 
@@ -59,18 +60,20 @@ test('a server is deleted by a swipe, which the current and the default one do n
   await addServer(app, 'http://a');
   await addServer(app, 'http://b');
 
+  /** Returns how far the row has followed. */
   async function swipe(name: string) {
-    const { x, y, width, height } = (await page.getByRole('button', { name }).boundingBox())!;
+    const row = page.getByRole('button', { name });
+    const { x, y, width, height } = (await row.boundingBox())!;
     await page.mouse.move(x + width - 40, y + height / 2);
     await page.mouse.down();
     await page.mouse.move(x + width - 200, y + height / 2, { steps: 5 });
+    const { x: moved } = (await row.boundingBox())!;
     await page.mouse.up();
+    return x - moved;
   }
   const remove = page.getByRole('button', { name: '删除' });
   await expect(remove).toHaveCount(1);
-  await swipe('http://b');
-  await swipe('默认');
-  await swipe('http://a');
+  expect([await swipe('http://b'), await swipe('默认'), await swipe('http://a')]).toEqual([0, 0, 100]);
   await remove.click();
   await expect(page.getByRole('button', { name: 'http://a' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'http://b' })).toBeVisible();

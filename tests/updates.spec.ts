@@ -30,6 +30,7 @@ test('at the start a newer version is offered once, and a skipped one never agai
   await page.reload();
   await answer;
   await expect(app.tab('首页')).toBeVisible();
+  await page.waitForTimeout(500); // what opens takes its time
   await expect(dialog).toBeHidden();
 });
 
