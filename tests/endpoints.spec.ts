@@ -46,9 +46,10 @@ test('six quick presses open the switcher, and the app talks to the server that 
 });
 
 test('while the keyboard leaves little room, the unseen corner takes no tap on the tick box', async ({ app, page }) => {
-  await page.setViewportSize({ width: 375, height: 400 });
+  await page.setViewportSize({ width: 375, height: 380 });
   await app.open();
   const box = page.getByRole('checkbox', { name: '我已阅读并同意' });
+  await box.scrollIntoViewIfNeeded();
   const { x, y, height } = (await box.boundingBox())!;
   await page.mouse.click(x + 10, y + height / 2);
   await expect(box).toBeChecked();

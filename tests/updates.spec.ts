@@ -26,11 +26,12 @@ test('at the start a newer version is offered once, and a skipped one never agai
   await expect(dialog).toBeHidden();
   await page.reload();
   await page.getByRole('button', { name: '不再提醒' }).click();
+  await expect.poll(() => app.stored('_KV#App#skippedVersion')).toContain('2.3.2');
   const answer = page.waitForResponse(/versions/);
   await page.reload();
   await answer;
   await expect(app.tab('首页')).toBeVisible();
-  await page.waitForTimeout(500); // what opens takes its time
+  await page.waitForTimeout(1000); // what opens takes its time
   await expect(dialog).toBeHidden();
 });
 
