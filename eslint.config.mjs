@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 
+import boundaries from 'eslint-plugin-boundaries';
 import reactHooks from 'eslint-plugin-react-hooks';
 import reactNative from 'eslint-plugin-react-native';
 import { defineConfig } from 'eslint/config';
@@ -7,6 +8,37 @@ import tseslint from 'typescript-eslint';
 
 const typography = readFileSync(new URL('src/common/components/typography.tsx', import.meta.url), 'utf8');
 const textComponents = ['UnScaleText', ...Array.from(typography.matchAll(/export const (\w+)/g), ([, name]) => name)];
+
+/** The floors of `src`, lowest first, and where something belongs that one of them wants from above. */
+const floors = [
+  ['platform', 'The platform knows only the phone. What else it needs is handed to it by its caller.'],
+  ['ground', 'The ground serves every feature, and knows none. Let the feature register itself, or hand over what is needed.'],
+  ['kit', 'The kit takes plain values and callbacks. What knows a feature or the navigation belongs there.'],
+  ['navigation', 'The navigation knows no feature. A feature adds its screens with its bundle, in src/app/featureHooks.ts.'],
+  [
+    'feature',
+    'Features do not know where they are put together. Ask for a store with withAppContext, or take it in the constructor.',
+  ],
+  ['app', ''],
+];
+
+const onlyDownwards = floors.slice(0, -1).map(([floor, message], index) => ({
+  from: { element: { type: floor } },
+  disallow: { to: { element: { types: floors.slice(index + 1).map(([above]) => above) } }, dependency: { kind: 'value' } },
+  message: `Imports run down only, from ${floor} never to {{to.element.types.[0]}}. ${message}`,
+}));
+
+const features = {
+  from: { element: { type: 'feature' } },
+  disallow: {
+    to: {
+      element: { type: 'feature', captured: { feature: '!{{from.element.captured.feature}}' } },
+      file: { path: '**/{screens,components}/**' },
+    },
+    dependency: { kind: 'value' },
+  },
+  message: 'This belongs to {{to.element.captured.feature}} alone. What a feature shows in others lies in its shared/ folder.',
+};
 
 export default defineConfig(
   { ignores: ['dist', '.expo', '.cache', 'node_modules'] },
@@ -37,6 +69,26 @@ export default defineConfig(
     rules: {
       'no-restricted-globals': ['error', 'window', 'document', 'navigator', 'localStorage', 'sessionStorage', 'location'],
       'no-restricted-properties': ['error', { object: 'Platform', property: 'OS', message: 'Ask phone.platformName.' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['src/**/*.test.ts'],
+    plugins: { boundaries },
+    settings: {
+      'import/resolver': { typescript: true },
+      'boundaries/dependency-nodes': ['import', 'dynamic-import', 'export'],
+      'boundaries/elements': [
+        { type: 'platform', pattern: 'src/platform' },
+        { type: 'ground', pattern: 'src/ground' },
+        { type: 'kit', pattern: 'src/common' },
+        { type: 'navigation', pattern: 'src/navigation' },
+        { type: 'feature', pattern: 'src/features/*', capture: ['feature'] },
+        { type: 'app', pattern: 'src/app' },
+      ],
+    },
+    rules: {
+      'boundaries/dependencies': ['error', { default: 'allow', policies: [...onlyDownwards, features] }],
     },
   },
 );

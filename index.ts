@@ -1,6 +1,6 @@
 import './src/platform/install';
 
-import { appInfo } from './src/app/appInfo';
+import { appInfo } from './src/ground/appInfo';
 import { createAppRoot } from './src/app/createAppRoot';
 import { createDeviceToolRoot } from './src/device_tool/createDeviceToolRoot';
 import { phone } from './src/platform/phone';

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../tests/storeWorld';
-import { MessageManager } from './messages/MessageManager';
+import { MessageManager } from '../features/messages/MessageManager';
 
 const MOBILES = ['13900000001', '13900000012'];
 

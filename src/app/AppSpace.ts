@@ -1,18 +1,18 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { EventsAgent } from '../analytics/EventsAgent';
+import { EventsAgent } from '../features/analytics/EventsAgent';
 import { phone } from '../platform/phone';
-import { AgreementsManager } from './agreements/AgreementsManager';
-import { assert } from './async';
-import { EndpointManager } from './endpoints/EndpointManager';
-import type { Hooks } from './Hooks';
-import type { UserProfileModel } from './profile/UserProfileModel';
-import { AppPushManager } from './pushes/AppPushManager';
-import { RouteRegistry } from './RouteRegistry';
-import { Session } from './session';
-import { ExperimentsSettings, ThemeSettings } from './settings';
-import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences } from './storage';
-import { UpdateChecker } from './updates/UpdateChecker';
+import { AgreementsManager } from '../features/agreements/AgreementsManager';
+import { assert } from '../ground/async/index';
+import { EndpointManager } from '../features/endpoints/EndpointManager';
+import type { Hooks } from '../navigation/Hooks';
+import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
+import { AppPushManager } from '../features/pushes/AppPushManager';
+import { RouteRegistry } from '../navigation/RouteRegistry';
+import { Session } from '../ground/session/index';
+import { ExperimentsSettings, ThemeSettings } from '../ground/settings/index';
+import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage/index';
+import { UpdateChecker } from '../features/updates/UpdateChecker';
 import { UserSpace } from './UserSpace';
 
 const CHINESE = 'zh-CN';

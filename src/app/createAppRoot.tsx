@@ -5,19 +5,19 @@ import { autorun, configure, makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
-import { EventsAgent } from '../analytics/EventsAgent';
+import { EventsAgent } from '../features/analytics/EventsAgent';
 import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { ThemeProvider } from '../common/components/theme';
 import { OverlayHost } from '../platform/overlays';
 import { phone } from '../platform/phone';
-import { AppContext } from './AppContext';
+import { AppContext } from '../common/context/AppContext';
 import { AppSpace } from './AppSpace';
-import { initializeError } from './errors';
+import { initializeError } from '../ground/errors';
 import { featureHooks } from './featureHooks';
-import { RootView } from './navigation/RootView';
-import { keepScriptUpToDate } from './updates/keepScriptUpToDate';
-import { UpdateCheckDialog } from './updates/UpdateCheckDialog';
-import { AppContextProvider } from './withAppContext';
+import { RootView } from './RootView';
+import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
+import { UpdateCheckDialog } from '../features/updates/UpdateCheckDialog';
+import { AppContextProvider } from '../common/context/withAppContext';
 
 const SPLASH_MS = 200;
 

@@ -1,18 +1,18 @@
-import { CalendarBundle } from '../calendar/CalendarBundle';
-import { ConsultationBundle } from '../consultation/ConsultationBundle';
-import { MessageCenterBundle } from '../consultation/MessageCenterBundle';
-import { MeasuringDevicesBundle } from '../devices/measuring/MeasuringDevicesBundle';
-import { DevicesBundle } from '../devices/toilet/DevicesBundle';
-import { DocumentsBundle } from '../documents/DocumentsBundle';
-import { HealthScreeningBundle } from '../evaluations/HealthScreeningBundle';
-import { PlantGameBundle } from '../game/PlantGameBundle';
-import { HealthDataBundle } from '../health_data/HealthDataBundle';
-import { HealthLineBundle } from '../home/HealthLineBundle';
-import { HealthBundle } from '../journeys/HealthBundle';
-import { PersonalCentreBundle } from '../mine/PersonalCentreBundle';
-import { RecordsBundle } from '../records/RecordsBundle';
-import { QrTestBundle } from '../urinalysis/testing/QrTestBundle';
-import { Hooks } from './Hooks';
+import { CalendarBundle } from '../features/calendar/CalendarBundle';
+import { ConsultationBundle } from '../features/consultation/ConsultationBundle';
+import { MessageCenterBundle } from '../features/messages/MessageCenterBundle';
+import { MeasuringDevicesBundle } from '../features/devices/measuring/MeasuringDevicesBundle';
+import { DevicesBundle } from '../features/devices/toilet/DevicesBundle';
+import { DocumentsBundle } from '../features/documents/DocumentsBundle';
+import { HealthScreeningBundle } from '../features/evaluations/HealthScreeningBundle';
+import { PlantGameBundle } from '../features/game/PlantGameBundle';
+import { HealthDataBundle } from '../features/health_data/HealthDataBundle';
+import { HealthLineBundle } from '../features/home/HealthLineBundle';
+import { HealthBundle } from '../features/journeys/HealthBundle';
+import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
+import { RecordsBundle } from '../features/records/RecordsBundle';
+import { QrTestBundle } from '../features/urinalysis/testing/QrTestBundle';
+import { Hooks } from '../navigation/Hooks';
 
 /** Every feature of the app, in the order in which their hooks are called. */
 export const featureHooks = new Hooks([

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { CaptionText } from '../../common/components/typography';
-import { withAppContext, type FromAppContext } from '../withAppContext';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { appTabs, tabRoute, type AppTab } from './appTabs';
 
 type AppTabBarProps = BottomTabBarProps & FromAppContext<'appSpace'>;

@@ -1,6 +1,6 @@
 import { IconNames, type IconName } from '../../common/components/Icon';
-import { lazyScreen } from '../navigation/lazyScreen';
-import type { RouteEntry } from '../RouteRegistry';
+import { lazyScreen } from '../../common/lazyScreen';
+import type { RouteEntry } from '../../navigation/RouteRegistry';
 
 export interface AppTab {
   name: string;
@@ -18,13 +18,13 @@ export const appTabs: readonly AppTab[] = [
     name: 'HealthTestHomeTalvenu',
     title: '首页',
     iconName: IconNames.TAB_HOME,
-    screen: lazyScreen(() => import('../../home/screens/HealthTestHomeTalvenu')),
+    screen: lazyScreen(() => import('../../features/home/screens/HealthTestHomeTalvenu')),
   },
   {
     name: 'HealthLine',
     title: '光谱',
     iconName: IconNames.TAB_SPECTRUM,
-    screen: lazyScreen(() => import('../../home/screens/HealthLine')),
+    screen: lazyScreen(() => import('../../features/home/screens/HealthLine')),
   },
   {
     name: 'HealthTest',
@@ -37,13 +37,13 @@ export const appTabs: readonly AppTab[] = [
     name: 'Calendar',
     title: '日历',
     iconName: IconNames.CALENDAR_1,
-    screen: lazyScreen(() => import('../../calendar/screens/CalendarTab')),
+    screen: lazyScreen(() => import('../../features/calendar/screens/CalendarTab')),
   },
   {
     name: 'Mine',
     title: '我的',
     iconName: IconNames.MINE_1,
-    screen: lazyScreen(() => import('../../mine/screens/Menu')),
+    screen: lazyScreen(() => import('../../features/mine/screens/Menu')),
   },
 ];
 

@@ -3,19 +3,19 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
-import { MineDrawer } from '../../mine/components/MineDrawer';
+import { MineDrawer } from '../../features/mine/components/MineDrawer';
 import type { AppSpace } from '../AppSpace';
-import { OpenLink } from '../links/OpenLink';
-import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
-import { lazyScreen } from '../navigation/lazyScreen';
-import { withAppContext, type FromAppContext } from '../withAppContext';
+import { OpenLink } from '../../navigation/links/OpenLink';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
+import { kyvCreateStackNavigator } from '../../navigation/kyvCreateStackNavigator';
+import { lazyScreen } from '../../common/lazyScreen';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { AppTabBar } from './AppTabBar';
 import { appTabs, tabRoute } from './appTabs';
 
 // Most starts need neither.
-const RegistrationWizard = lazyScreen(() => import('../wizard/RegistrationWizard'));
-const NewUserGuide = lazyScreen(() => import('../wizard/NewUserGuide'));
+const RegistrationWizard = lazyScreen(() => import('../../features/wizard/RegistrationWizard'));
+const NewUserGuide = lazyScreen(() => import('../../features/wizard/NewUserGuide'));
 
 const GUIDANCE_KEY = 'hasDoneNewGuidance';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import type { NavigationScrollAnimator } from '../../app/navigation/NavigationScrollAnimator';
+import type { NavigationScrollAnimator } from '../../navigation/NavigationScrollAnimator';
 
 interface AutoResizeHeaderProps {
   height: number;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { assert } from '../../app/async';
+import { assert } from '../../ground/async/index';
 
 type Run = () => void | (() => void);
 

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-import { reasonOf } from '../../app/requests';
+import { reasonOf } from '../../ground/requests/index';
 import { Hud } from './Hud';
 
 /**

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import type { encode } from 'uqr';
 
-import { lazyScreen } from '../../../app/navigation/lazyScreen';
+import { lazyScreen } from '../../lazyScreen';
 import { Drawing } from '../../../platform/views/Drawing';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 

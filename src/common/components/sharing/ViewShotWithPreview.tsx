@@ -1,8 +1,8 @@
 import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { lazyScreen } from '../../../app/navigation/lazyScreen';
-import { withAppContext, type FromAppContext } from '../../../app/withAppContext';
+import { lazyScreen } from '../../lazyScreen';
+import { withAppContext, type FromAppContext } from '../../context/withAppContext';
 import { CapturableView, type Capturable } from '../../../platform/views/CapturableView';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { Avatar } from '../avatars/Avatar';

@@ -1,4 +1,4 @@
-import { CONFIG } from '../../../app/requests';
+import { CONFIG } from '../../../ground/requests/index';
 import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
 import type { WeChatScene } from '../../../platform/weChat';

@@ -1,8 +1,8 @@
 import { createContext, useContext, useMemo, type ReactNode } from 'react';
 
 import type { AppSpace } from '../../../app/AppSpace';
-import { screenProps } from '../../../app/navigation/screenProps';
-import { withAppContext } from '../../../app/withAppContext';
+import { screenProps } from '../../context/screenProps';
+import { withAppContext } from '../../context/withAppContext';
 import { buildTheme } from './themes';
 
 const ThemeContext = createContext(buildTheme({ bigText: false }));

@@ -1,9 +1,0 @@
-import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { lazyScreen } from '../navigation/lazyScreen';
-import type { RouteEntry } from '../RouteRegistry';
-
-/** Opened with one of the `AGREEMENTS`. */
-export const agreementRoute: RouteEntry = {
-  screen: lazyScreen(() => import('./AgreementScreen')),
-  options: appStackNavigationOptions(({ route }) => ({ title: route.params?.title ?? '' })),
-};

@@ -1,0 +1,17 @@
+import { kitExamplesRoutes } from '../features/kit_examples/kitExamplesRoutes';
+import type { RouteMap } from '../navigation/RouteRegistry';
+import { createAppTabsNavigator } from './tabs/createAppTabsNavigator';
+import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
+import { comingRoutes } from '../navigation/comingRoutes';
+import { lazyScreen } from '../common/lazyScreen';
+
+/** What the main stack holds beside the screens of the feature bundles. */
+export const fixedRoutes = (): RouteMap => ({
+  UserRoot: { screen: createAppTabsNavigator(), options: { headerShown: false } },
+  Scan: {
+    screen: lazyScreen(() => import('../features/scanner/Scanner')),
+    options: appStackNavigationOptions({ title: '二维码', float: true, dark: true, gestureEnabled: false }),
+  },
+  ...comingRoutes('PDFViewer'),
+  ...kitExamplesRoutes,
+});

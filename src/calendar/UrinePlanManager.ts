@@ -1,6 +1,0 @@
-import type { Session } from '../app/session';
-
-/** The account's plan of urine tests. Its data comes later. */
-export class UrinePlanManager {
-  constructor(readonly session: Session) {}
-}

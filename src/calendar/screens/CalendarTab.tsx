@@ -1,6 +1,0 @@
-import { EmptyScreen } from '../../common/components/EmptyScreen';
-import { CalendarEmpty } from '../../common/img/scenes/CalendarEmpty';
-
-const CalendarTab = () => <EmptyScreen picture={<CalendarEmpty />} text="每天的健康计划会出现在这里" />;
-
-export default CalendarTab;

@@ -1,6 +1,0 @@
-import type { Session } from '../app/session';
-
-/** Whether the account still has to say how often it wants to test. Its data comes later. */
-export class BasicTestEvaluationManager {
-  constructor(readonly session: Session) {}
-}

@@ -1,6 +1,0 @@
-import type { Session } from '../app/session';
-
-/** The account's questionnaires and their results. Its data comes later. */
-export class HealthEvaluationManager {
-  constructor(readonly session: Session) {}
-}

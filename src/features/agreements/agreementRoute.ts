@@ -1,0 +1,9 @@
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
+import { lazyScreen } from '../../common/lazyScreen';
+import type { RouteEntry } from '../../navigation/RouteRegistry';
+
+/** Opened with one of the `AGREEMENTS`. */
+export const agreementRoute: RouteEntry = {
+  screen: lazyScreen(() => import('./AgreementScreen')),
+  options: appStackNavigationOptions(({ route }) => ({ title: route.params?.title ?? '' })),
+};

@@ -1,0 +1,16 @@
+import type { MessageCenter } from '../messages/MessageCenter';
+import type { Session } from '../../ground/session/index';
+import type { HealthDataManager } from '../health_data/HealthDataManager';
+
+/** The clinics that serve the account. Its data comes later. */
+export class HealthServicesManager {
+  constructor(
+    readonly session: Session,
+    readonly messageCenter: MessageCenter,
+    readonly healthDataManager: HealthDataManager,
+  ) {}
+
+  start() {}
+
+  stop() {}
+}

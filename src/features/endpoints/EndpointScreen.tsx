@@ -1,0 +1,112 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '../../common/components/controls/Button';
+import { Icon, IconNames } from '../../common/components/Icon';
+import { useTheme } from '../../common/components/theme/index';
+import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
+import { ModalLayer } from '../../platform/views/ModalLayer';
+import type { EndpointManager } from './EndpointManager';
+import { SwipeRow } from './SwipeRow';
+
+interface EndpointScreenProps {
+  endpointManager: EndpointManager;
+  onClose: () => void;
+}
+
+/** Lets a tester choose the server that the app talks to. */
+const EndpointScreen = observer(function EndpointScreen({ endpointManager, onClose }: EndpointScreenProps) {
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const [text, setText] = useState('');
+
+  function add() {
+    if (endpointManager.isKnown(text)) endpointManager.setCurrent(text);
+    else if (text) endpointManager.add(text);
+    setText('');
+  }
+
+  return (
+    <ModalLayer visible animationType="slide" onRequestClose={() => console.log('Endpoint Screen has been closed.')}>
+      <ScrollView style={styles.screen} contentContainerStyle={{ paddingTop: top }} keyboardShouldPersistTaps="handled">
+        <Button accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
+          <Icon icon={IconNames.CLOSE} />
+        </Button>
+        <View style={styles.part}>
+          <Title1Text accessibilityRole="header">添加</Title1Text>
+          <BodyInput
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={add}
+            placeholder="请输入新的Endpoint"
+            inputMode="url"
+            autoCapitalize="none"
+            autoCorrect={false}
+            style={[styles.field, { borderColor: colors.lineGray }]}
+          />
+          <Button style={[styles.add, { backgroundColor: colors.main }]} onPress={add}>
+            <Title3Text color="white">添加</Title3Text>
+          </Button>
+          <Title1Text accessibilityRole="header" style={styles.choose}>
+            选择
+          </Title1Text>
+        </View>
+        {[endpointManager.defaultEp, ...endpointManager.endpoints].map((endpoint) => (
+          <EndpointRow key={endpoint} endpoint={endpoint} endpointManager={endpointManager} />
+        ))}
+        <Line />
+      </ScrollView>
+    </ModalLayer>
+  );
+});
+
+export default EndpointScreen;
+
+const EndpointRow = observer(function EndpointRow({
+  endpoint,
+  endpointManager,
+}: {
+  endpoint: string;
+  endpointManager: EndpointManager;
+}) {
+  const { colors } = useTheme();
+  const isDefault = endpoint === endpointManager.defaultEp;
+  const isCurrent = endpoint === endpointManager.currentEp;
+  const remove = (
+    <Button style={[styles.remove, { backgroundColor: colors.danger }]} onPress={() => endpointManager.remove(endpoint)}>
+      <Title3Text color="white">删除</Title3Text>
+    </Button>
+  );
+
+  return (
+    <>
+      <Line />
+      <SwipeRow action={remove} disabled={isDefault || isCurrent} onPress={() => endpointManager.setCurrent(endpoint)}>
+        <View aria-selected={isCurrent} style={[styles.row, { backgroundColor: isCurrent ? colors.main : colors.white }]}>
+          <BodyText color={isCurrent ? 'white' : 'gray70'} style={{ fontWeight: isCurrent ? '600' : '500' }}>
+            {endpoint}
+            {isDefault && '(默认)'}
+          </BodyText>
+        </View>
+      </SwipeRow>
+    </>
+  );
+});
+
+function Line() {
+  const { colors, spacings } = useTheme();
+  return <View style={{ height: spacings.thinLineWidth, backgroundColor: colors.lineGray }} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  close: { alignSelf: 'flex-start', width: 56, height: 56 },
+  part: { paddingHorizontal: 16 },
+  field: { height: 52, marginTop: 12, paddingHorizontal: 16, borderWidth: 1, borderRadius: 12 },
+  add: { height: 52, marginTop: 12, borderRadius: 26 },
+  choose: { marginTop: 32, marginBottom: 12 },
+  row: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  remove: { flex: 1 },
+});

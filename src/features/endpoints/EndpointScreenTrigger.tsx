@@ -1,0 +1,43 @@
+import { Suspense, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import type { AppSpace } from '../../app/AppSpace';
+import { lazyScreen } from '../../common/lazyScreen';
+import { withAppContext } from '../../common/context/withAppContext';
+
+const EndpointScreen = lazyScreen(() => import('./EndpointScreen'));
+
+/** Its side. Screens keep what people need out of that corner, also while they scroll. */
+export const CORNER = 50;
+const PRESSES = 6;
+const LONGEST_PAUSE_MS = 300;
+
+/** An unseen spot in the bottom left corner. Six quick presses let a tester choose another server. */
+export const EndpointScreenTrigger = withAppContext(['appSpace'])(function EndpointScreenTrigger({
+  appSpace,
+}: {
+  appSpace: AppSpace;
+}) {
+  const [isOpen, setOpen] = useState(false);
+  const presses = useRef({ count: 0, last: 0 });
+
+  function press() {
+    const now = Date.now();
+    const { count, last } = presses.current;
+    presses.current = { count: now - last < LONGEST_PAUSE_MS ? count + 1 : 1, last: now };
+    if (presses.current.count === PRESSES) setOpen(!isOpen);
+  }
+
+  return (
+    <>
+      <Pressable accessible={false} focusable={false} style={styles.spot} onPress={press} />
+      {isOpen && (
+        <Suspense>
+          <EndpointScreen endpointManager={appSpace.endpointManager} onClose={() => setOpen(false)} />
+        </Suspense>
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ spot: { position: 'absolute', left: 0, bottom: 0, width: CORNER, height: CORNER } });

@@ -1,0 +1,6 @@
+import type { Session } from '../../ground/session/index';
+
+/** Whether the account still has to say how often it wants to test. Its data comes later. */
+export class BasicTestEvaluationManager {
+  constructor(readonly session: Session) {}
+}

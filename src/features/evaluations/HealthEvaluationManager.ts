@@ -1,0 +1,6 @@
+import type { Session } from '../../ground/session/index';
+
+/** The account's questionnaires and their results. Its data comes later. */
+export class HealthEvaluationManager {
+  constructor(readonly session: Session) {}
+}

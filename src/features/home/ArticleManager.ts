@@ -1,0 +1,10 @@
+import type { Session } from '../../ground/session/index';
+
+/** The articles on the home tab. Its data comes later. */
+export class ArticleManager {
+  readonly session: Session;
+
+  constructor({ session }: { session: Session }) {
+    this.session = session;
+  }
+}

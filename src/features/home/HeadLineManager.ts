@@ -1,0 +1,12 @@
+import type { Session } from '../../ground/session/index';
+import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
+
+/** The life spectrum and its head lines. Its data comes later. */
+export class HeadLineManager {
+  constructor(
+    readonly session: Session,
+    readonly healthAttentionDataManager: HealthAttentionDataManager,
+  ) {}
+
+  start() {}
+}

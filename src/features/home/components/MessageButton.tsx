@@ -1,0 +1,21 @@
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+
+import { NavigationIconButton } from '../../../navigation/headerButtons';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { IconNames } from '../../../common/components/Icon';
+
+/** Opens the message centre, and says how much waits there. */
+export const MessageButton = withAppContext(['messageCenter'])(function MessageButton({
+  messageCenter: { unreadNum },
+}: FromAppContext<'messageCenter'>) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  return (
+    <NavigationIconButton
+      right
+      icon={IconNames.MESSAGE_BOX}
+      badge={unreadNum}
+      accessibilityLabel={unreadNum ? `消息，${unreadNum} 条未读` : '消息'}
+      onPress={() => navigation.navigate('MessageCenter')}
+    />
+  );
+});

@@ -1,0 +1,39 @@
+import type { FeatureBundle } from '../../navigation/Hooks';
+import { comingRoutes } from '../../navigation/comingRoutes';
+
+/** The screens of the journeys, plans and health monitors. */
+export const HealthBundle: FeatureBundle = {
+  onAppCreate({ routes }) {
+    routes.register(
+      comingRoutes(
+        'IndicatorDetail',
+        'RiskDetail',
+        'Action',
+        'Questionnaire',
+        'HealthMonitor',
+        'UrinePlan',
+        'UrinePlanSetting',
+        'UrinePlanQuestionaryEnter',
+        'CalendarPlan',
+        'InstantAction',
+        'PersistentJourneyAction',
+        'DisposableJourneyAction',
+        'ChoiceJourneyAction',
+        'JourneyIntroduce',
+        'ToiletUrinalysisProgress',
+        'JourneyCenter',
+        'JourneySetting',
+        'SetJourneyTime',
+        'ShortScienceAction',
+        'TalvenuGuide',
+        'ContentAction',
+        'JourneyHome',
+        'FamilyAgreement',
+        'FamilyMembers',
+        'WeekReport',
+        'WeekReportList',
+        'HealthInformation',
+      ),
+    );
+  },
+};

@@ -1,0 +1,56 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sleep } from '../../ground/async/index';
+import { CONFIG } from '../../ground/requests/index';
+import { phone } from '../../platform/phone';
+import { Dots } from '../../common/components/Dots';
+import { SpeechIndicator } from '../../common/components/SpeechIndicator';
+import { ThumbnailImage } from '../../common/components/ThumbnailImage';
+import { ExampleButton } from './ExampleButton';
+import type { ExamplesProps } from './examples';
+
+export function SmallPieceExamples({ hud }: ExamplesProps) {
+  const [isSpeaking, setIsSpeaking] = useState(false);
+  const [stage, setStage] = useState(-1);
+  const tries = useRef(0);
+
+  async function downloadAtSecondTry() {
+    if (++tries.current === 1) throw new Error('No line');
+    return await logoOnPhone();
+  }
+
+  return (
+    <>
+      <View style={styles.row}>
+        <ThumbnailImage
+          ossName="报告.png"
+          downloadImage={downloadAtSecondTry}
+          openImage={(name) => hud.current?.show({ title: `打开 ${name}` })}
+        />
+        <ThumbnailImage ossName="慢.png" downloadImage={() => sleep(3_600_000).then(() => null)} openImage={() => {}} />
+        <View accessibilityLabel="朗读图标">
+          <SpeechIndicator playing={isSpeaking} />
+        </View>
+        <View accessibilityLabel="进度点">
+          <Dots stage={stage} repeat={false} size={8} colors={{ default: 'lineGray', highlight: 'main' }} />
+        </View>
+        <Dots />
+      </View>
+      <ExampleButton title={isSpeaking ? '停止朗读' : '朗读'} onPress={() => setIsSpeaking(!isSpeaking)} />
+      <ExampleButton title="下一阶段" onPress={() => setStage(stage < 1 ? stage + 1 : -1)} />
+    </>
+  );
+}
+
+async function logoOnPhone() {
+  const { files } = phone;
+  const path = `${files.cacheDirectory}/logo.png`;
+  await files.makeDirectory(files.cacheDirectory);
+  await files.download({ url: CONFIG.app_logo_url, path });
+  return path;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%', gap: 16, marginBottom: 12 },
+});

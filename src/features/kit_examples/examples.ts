@@ -1,0 +1,32 @@
+import type { ComponentType, RefObject } from 'react';
+
+import type { Hud } from '../../common/components/Hud';
+import { ControlExamples } from './ControlExamples';
+import { DateExamples } from './DateExamples';
+import { HudExamples } from './HudExamples';
+import { IconExamples } from './IconExamples';
+import { PeopleExamples } from './PeopleExamples';
+import { PlaceholderExamples } from './PlaceholderExamples';
+import { SharingExamples } from './SharingExamples';
+import { SheetExamples } from './SheetExamples';
+import { SmallPieceExamples } from './SmallPieceExamples';
+import { TextExamples } from './TextExamples';
+
+export interface ExamplesProps {
+  /** That of the page. */
+  hud: RefObject<Hud | null>;
+}
+
+/** What the page to try the kit shows, in its order: a title, and a component with the piece in each of its states. */
+export const examples: readonly { title: string; Examples: ComponentType<ExamplesProps> }[] = [
+  { title: '加载与短消息', Examples: HudExamples },
+  { title: '面板与对话框', Examples: SheetExamples },
+  { title: '分享', Examples: SharingExamples },
+  { title: '控件', Examples: ControlExamples },
+  { title: '文字', Examples: TextExamples },
+  { title: '图标', Examples: IconExamples },
+  { title: '日期', Examples: DateExamples },
+  { title: '头像', Examples: PeopleExamples },
+  { title: '图片、朗读与进度', Examples: SmallPieceExamples },
+  { title: '占位与阴影', Examples: PlaceholderExamples },
+];

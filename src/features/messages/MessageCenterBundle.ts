@@ -1,0 +1,23 @@
+import type { FeatureBundle } from '../../navigation/Hooks';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
+import { comingRoutes } from '../../navigation/comingRoutes';
+import { lazyScreen } from '../../common/lazyScreen';
+
+const darkHeader = { dark: true, showBorder: false };
+
+/** The screens of the message centre. */
+export const MessageCenterBundle: FeatureBundle = {
+  onAppCreate({ routes }) {
+    routes.register({
+      ...comingRoutes('DefaultMessageBox', 'MessageContentScreen'),
+      MessageCenter: {
+        screen: lazyScreen(() => import('./screens/MessageCenterScreen')),
+        options: appStackNavigationOptions({ title: '消息', ...darkHeader }),
+      },
+      MessageServiceScreen: {
+        screen: lazyScreen(() => import('./screens/MessageServiceScreen')),
+        options: appStackNavigationOptions(({ route }) => ({ title: route.params?.title ?? '', ...darkHeader })),
+      },
+    });
+  },
+};

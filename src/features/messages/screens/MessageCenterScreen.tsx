@@ -1,0 +1,80 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { formatCalendar } from '../../../ground/dates';
+import type { MessageChannelBase } from '../MessageChannelBase';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { Button } from '../../../common/components/controls/Button';
+import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { Icon } from '../../../common/components/Icon';
+import { NumberBadge } from '../../../common/components/NumberBadge';
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme/index';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+
+type Props = FromAppContext<'messageCenter'> & { navigation: NavigationProp<ParamListBase> };
+
+const MessageCenterScreen = withAppContext(['messageCenter'])(function MessageCenterScreen({ messageCenter, navigation }: Props) {
+  const { colors } = useTheme();
+  const { listedChannels } = messageCenter;
+  if (!listedChannels.length) return <EmptyScreen dark picture={<MessagesEmpty />} text="暂无消息" />;
+  return (
+    <SafeScrollView style={{ backgroundColor: colors.dark }}>
+      {listedChannels.map((channel) => (
+        <ChannelRow
+          key={channel.id}
+          channel={channel}
+          onPress={() => channel.screen && navigation.navigate(channel.screen, channel.navigateParams ?? {})}
+        />
+      ))}
+    </SafeScrollView>
+  );
+});
+
+export default MessageCenterScreen;
+
+function ChannelRow({ channel, onPress }: { channel: MessageChannelBase; onPress: () => void }) {
+  const { colors } = useTheme();
+  const { unreadNum, timestamp, text } = channel.coverData;
+  return (
+    <Button style={styles.row} onPress={onPress}>
+      <View style={[styles.picture, { backgroundColor: colors.white10 }]}>
+        {channel.icon ? (
+          <Icon icon={channel.icon} color="green" />
+        ) : (
+          channel.imgUri && <Image source={{ uri: channel.imgUri }} style={styles.image} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Title3TextV2 color="white" numberOfLines={2} style={styles.title}>
+            {channel.title}
+          </Title3TextV2>
+          {unreadNum > 0 && <NumberBadge number={unreadNum} />}
+          {Boolean(timestamp) && (
+            <Footnote1TextV2 color="white50" style={styles.time}>
+              {formatCalendar(timestamp)}
+            </Footnote1TextV2>
+          )}
+        </View>
+        {text && (
+          <BodyTextV2 color="white50" numberOfLines={1}>
+            {text}
+          </BodyTextV2>
+        )}
+      </View>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 72, paddingHorizontal: 16, paddingVertical: 12 },
+  picture: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, overflow: 'hidden', borderRadius: 22 },
+  image: { width: 44, height: 44 },
+  texts: { flex: 1, gap: 2 },
+  // A long time in big text goes below the title.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  title: { flexShrink: 1 },
+  time: { marginLeft: 'auto' },
+});

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+
+import type { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+
+type Props = FromAppContext<'channels'> & { route: { params?: { id?: string } } };
+
+/** One channel of messages. Until it shows them, it takes them for read. */
+const MessageServiceScreen = withAppContext(['channels'])(function MessageServiceScreen({ channels, route }: Props) {
+  const model = channels.getChannelModel<MessageServiceChannelModel>(route.params?.id ?? '');
+
+  useEffect(() => {
+    model?.markAllRead();
+    return () => model?.markAllRead(); // what came while it was open
+  }, [model]);
+
+  return <EmptyScreen dark picture={<MessagesEmpty />} text="消息内容即将在这里显示" />;
+});
+
+export default MessageServiceScreen;

@@ -1,0 +1,10 @@
+import type { Session } from '../../ground/session/index';
+
+/** The account's own photos of reports. Its data comes later. */
+export class MineHealthRecord {
+  readonly session: Session;
+
+  constructor({ session }: { session: Session }) {
+    this.session = session;
+  }
+}

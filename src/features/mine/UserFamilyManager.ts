@@ -1,0 +1,10 @@
+import type { Session } from '../../ground/session/index';
+
+/** The account's family. Its data comes later. */
+export class UserFamilyManager {
+  constructor(readonly session: Session) {}
+
+  start() {}
+
+  stop() {}
+}

@@ -1,0 +1,6 @@
+import type { Session } from '../../ground/session/index';
+
+/** The guides to the app and its devices. Its data comes later. */
+export class UserGuideManager {
+  constructor(readonly session: Session) {}
+}

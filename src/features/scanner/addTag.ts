@@ -1,0 +1,31 @@
+import { phone } from '../../platform/phone';
+import { sleep } from '../../ground/async/index';
+import type { UserProfileModel } from '../mine/profile/UserProfileModel';
+import type { RequestError } from '../../ground/requests/index';
+import type { Scan } from './scanHandlers';
+
+const READING_MS = 1000;
+
+const refusals: Partial<Record<string, string>> = { AlreadyExists: '已添加', InvalidParameter: '无效标签' };
+
+/** Adds a tag to the person's profile, says how that went, and closes the scanner. */
+export async function addTag({ prefix, data, navigation, userSpace, isOpen, waitFor }: Scan) {
+  const outcome = await waitFor(tryToAdd(data.slice(prefix.length), userSpace.profile));
+  if (!isOpen()) return;
+  phone.toast.show(outcome, 'middle');
+  await sleep(READING_MS);
+  if (isOpen()) navigation.goBack();
+  // The camera still sees the code while the scanner slides away.
+  await sleep(READING_MS);
+}
+
+async function tryToAdd(tag: string, profile: UserProfileModel) {
+  try {
+    await profile.addTag(tag);
+    await profile.load();
+    return '添加成功';
+  } catch (error) {
+    console.warn('A tag was not added', error);
+    return refusals[(error as RequestError).code ?? ''] ?? '添加失败';
+  }
+}

@@ -1,0 +1,76 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { createMemoryPhone } from '../../platform/memory/memoryPhone';
+import { installPhone } from '../../platform/phone';
+import { CONFIG } from '../../ground/requests/index';
+import { createCodeReader } from './createCodeReader';
+
+const toiletCode = `${CONFIG.qr_urinalysis_prefixes[0]}29991231.AB123.c2lnbmVk`;
+
+/** A scanner that notes what it does to the person. Requests are answered when the test says so. */
+function openScanner(handlers?: string[]) {
+  const seen: string[] = [];
+  const scanner = { isOpen: true, answer: () => {}, confirm: () => {} };
+  const request = () => new Promise<void>((resolve) => (scanner.answer = resolve));
+  const { phone } = createMemoryPhone({
+    toast: { show: (text) => void seen.push(text) },
+    alert: {
+      show({ title = '', buttons }) {
+        seen.push(title);
+        scanner.confirm = buttons.at(-1)!.onPress!;
+      },
+    },
+  });
+  installPhone(phone);
+
+  const read = createCodeReader({
+    handlers,
+    navigation: { replace: (route: string) => seen.push(route), goBack: () => seen.push('back') } as never,
+    userSpace: {
+      orderManager: { refreshUnpaidOrders: request, unpaidOrders: [{ _id: '1' }] },
+      profile: { addTag: request, load: async () => {} },
+    } as never,
+    isOpen: () => scanner.isOpen,
+    waitFor: (work) => work,
+  });
+  return { scanner, seen, read };
+}
+
+test('only the handlers that are asked for take a code, and one that does not exist is passed over', async () => {
+  const { scanner, seen, read } = openScanner(['GONE', 'DEVICE']);
+  const reading = read('tag:runner');
+  scanner.confirm();
+  await reading;
+  await read('SN://AB123');
+  expect(seen).toEqual(['无效二维码', 'SNAddDevice']);
+});
+
+test('what the camera reports while a code is handled is dropped, not kept', async () => {
+  const { scanner, seen, read } = openScanner();
+  const reading = read('SN://');
+  await read('SN://AB123');
+  scanner.confirm();
+  await reading;
+  expect(seen).toEqual(['无效设备码']);
+});
+
+test.each([toiletCode, 'tag:runner'])('an answer about %s does nothing to a person who has left', async (code) => {
+  const { scanner, seen, read } = openScanner();
+  const reading = read(code);
+  scanner.isOpen = false;
+  scanner.answer();
+  await reading;
+  expect(seen).toEqual([]);
+});
+
+test('after a tag, the scanner does not close the screen that the person has gone to meanwhile', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { scanner, seen, read } = openScanner();
+  void read('tag:runner');
+  scanner.answer();
+  await vi.advanceTimersByTimeAsync(500);
+  scanner.isOpen = false;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(seen).toEqual(['添加成功']);
+});

@@ -1,0 +1,71 @@
+import { useNavigation, type ParamListBase } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useState, type RefObject } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { useTheme } from '../../common/components/theme/index';
+import { DataText } from '../../common/components/typography';
+
+export const CODE_LENGTH = 6;
+
+interface CodeBoxesProps {
+  input: RefObject<TextInput | null>;
+  code: string;
+  onChange: (text: string) => void;
+}
+
+/** One box a digit, over an input that is there but not seen. */
+export function CodeBoxes({ input, code, onChange }: CodeBoxesProps) {
+  const { colors } = useTheme();
+  const [focused, setFocused] = useState(false);
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+
+  // Not before the screen has come to rest: a browser would jump to the field, and a second tap on what opened the
+  // screen would take the keyboard away.
+  useEffect(
+    () => navigation.addListener('transitionEnd', ({ data }) => void (data.closing || input.current?.focus())),
+    [navigation, input],
+  );
+
+  function borderOf(index: number) {
+    if (index < code.length) return colors.gray;
+    return focused && index === code.length ? colors.main : colors.lineGray;
+  }
+
+  return (
+    <View style={styles.boxes}>
+      {Array.from({ length: CODE_LENGTH }, (_, index) => (
+        <View key={index} style={[styles.box, { borderColor: borderOf(index) }]}>
+          <DataText>{code[index] ?? ''}</DataText>
+        </View>
+      ))}
+      <TextInput
+        ref={input}
+        accessibilityLabel="验证码"
+        autoComplete="sms-otp"
+        caretHidden
+        keyboardType="number-pad"
+        style={styles.input}
+        value={code}
+        onChangeText={onChange}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 32 },
+  box: {
+    flex: 1,
+    maxWidth: 46,
+    height: 56,
+    borderRadius: 12,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+});

@@ -1,0 +1,89 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { MainButton } from '../../common/components/controls/MainButton';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { Icon, IconNames } from '../../common/components/Icon';
+import { DeviceHeight } from '../../common/components/legacyStyles';
+import { BodyTextV2 } from '../../common/components/typography';
+import { SignInPicture } from '../../common/img/scenes/SignInPicture';
+import type { AppSpace } from '../../app/AppSpace';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
+import { withAppContext } from '../../common/context/withAppContext';
+import { AgreementRow } from './AgreementRow';
+import { Bg } from './Bg';
+import { ErrorPrompt } from './ErrorPrompt';
+import { MobileField } from './MobileField';
+
+interface LoginProps {
+  appSpace: AppSpace;
+  navigation: NavigationProp<ParamListBase>;
+}
+
+/** The first step of signing in: the mobile number. */
+function LoginScreen({ appSpace, navigation }: LoginProps) {
+  const [mobile, setMobile] = useState('');
+  const [mobileError, setMobileError] = useState(false);
+  const [checked, setChecked] = useState(false);
+  const [errorText, setErrorText] = useState<string | null>(null);
+
+  function changeMobile(digits: string) {
+    setMobile(digits);
+    setMobileError(false);
+  }
+
+  function submit() {
+    if (!/^1\d{10}$/.test(mobile)) return setMobileError(true);
+    if (!checked) return setErrorText('先勾选并同意相关协议');
+    if (appSpace.userSpace?.profile.mobile === mobile) return setErrorText('此账号已登陆');
+    const signedIn = appSpace.backgroundUserSpaces.find(({ profile }) => profile.mobile === mobile);
+    if (signedIn) return appSpace.switchUserSpace(signedIn.uid);
+    navigation.navigate('VeriCode', { mobile });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Bg />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <SignInPicture />
+        <MobileHint wrong={mobileError} />
+        <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
+        <AgreementRow
+          checked={checked}
+          onToggle={() => setChecked(!checked)}
+          onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
+        />
+        <MainButton title="登录/注册" style={styles.submit} onPress={submit} />
+      </ScrollView>
+      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
+      {!appSpace.userSpace && <DeviceBackExit />}
+      <EndpointScreenTrigger />
+    </View>
+  );
+}
+
+/** White on white until there is something to say, so that nothing moves when it shows. */
+function MobileHint({ wrong }: { wrong: boolean }) {
+  const color = wrong ? 'rgba(248,96,96,1)' : 'white';
+  return (
+    <View style={styles.hint}>
+      <Icon icon={IconNames.SIGH_MARK} size={16} color={color} />
+      <BodyTextV2 color={color} style={styles.hintText}>
+        请输入正确手机号
+      </BodyTextV2>
+    </View>
+  );
+}
+
+export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  scroll: { marginBottom: CORNER },
+  content: { paddingTop: Math.min(88, DeviceHeight * 0.11), paddingHorizontal: 28 },
+  hint: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
+  hintText: { marginLeft: 6 },
+  submit: { marginTop: 20 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { phone } from '../../platform/phone';
+import type { AppSpace } from '../../app/AppSpace';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
+import { UserProfileModel } from '../mine/profile/UserProfileModel';
+import type { RequestError } from '../../ground/requests/index';
+import { Session } from '../../ground/session/index';
+import { withAppContext } from '../../common/context/withAppContext';
+import { Bg } from './Bg';
+import { ErrorPrompt } from './ErrorPrompt';
+import { VeriCodeView } from './VeriCodeView';
+
+interface VeriCodeProps {
+  appSpace: AppSpace;
+  route: { params: { mobile: string } };
+}
+
+/** The second step of signing in: the code from the SMS. */
+function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
+  const [loggingIn, setLoggingIn] = useState(false);
+  const [errorText, setErrorText] = useState<string | null>(null);
+  const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
+  const hasLeft = useRef(false);
+  const [noticesRead, setNoticesRead] = useState(0);
+  const { mobile } = route.params;
+
+  useEffect(() => () => void (hasLeft.current = true), []);
+  // In an effect, because a notice holds the focus until it is gone.
+  useEffect(() => void (noticesRead && codeView.current?.focus()), [noticesRead]);
+
+  async function signIn(code: string) {
+    phone.keyboard.dismiss();
+    setLoggingIn(true);
+    const failure = await logIn(appSpace, mobile, code, () => hasLeft.current);
+    if (!failure) return; // the navigator of the new account is taking this screen's place
+    setErrorText(failure);
+    setLoggingIn(false);
+    codeView.current?.clear();
+  }
+
+  function tryAgain() {
+    setErrorText(null);
+    setNoticesRead(noticesRead + 1);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Bg />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
+        {loggingIn && <ActivityIndicator accessibilityLabel="登录中" color="#36C3BF" size="large" style={styles.busy} />}
+      </ScrollView>
+      <ErrorPrompt text={errorText} onClose={tryAgain} />
+      {!appSpace.userSpace && <DeviceBackExit />}
+      <EndpointScreenTrigger />
+    </View>
+  );
+}
+
+/** Signs in and shows the account; resolves with what to tell the person when that fails. */
+async function logIn(appSpace: AppSpace, mobile: string, code: string, hasLeft: () => boolean) {
+  let session: Session;
+  let profile: UserProfileModel;
+  try {
+    session = await Session.login({ mobile, code }, { appContext: appSpace.appContext });
+    profile = new UserProfileModel({ session });
+    // Whether the first questions are asked depends on the profile, so it must be there before the account shows.
+    await profile.load();
+  } catch (error) {
+    return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
+  }
+  // Whoever has gone back meanwhile did not want the account to show after all.
+  if (hasLeft()) return null;
+  return appSpace.joinUserSpace(session, { profile }).then(
+    () => null,
+    () => '此账号已登陆',
+  );
+}
+
+export const VeriCode = AutoHideKeyboard(withAppContext(['appSpace'])(VeriCodeScreen));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  scroll: { marginBottom: CORNER },
+  content: { paddingTop: 120, paddingHorizontal: 28 },
+  busy: { marginTop: 24 },
+});

@@ -1,0 +1,48 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { sleep } from '../../ground/async/index';
+import { createBaseAPIRequestor } from '../../ground/requests/index';
+
+const RESEND_WAIT_SECS = 60;
+const TICK_MS = 200;
+
+const requestBaseApi = createBaseAPIRequestor();
+
+/** Has a code sent to the number, and counts the seconds until another may be asked for. */
+export function useVeriCodeRequest(mobile: string, usage: string, onFailure: () => void) {
+  const [fetching, setFetching] = useState(false);
+  const [waitingSecs, setWaitingSecs] = useState(0);
+  const unmounted = useRef(false);
+
+  const countDown = useCallback(async () => {
+    let start = Date.now();
+    for (let left = RESEND_WAIT_SECS; left > 0 && !unmounted.current; await sleep(TICK_MS)) {
+      const now = Date.now();
+      if (start > now) start = now; // the clock was set back
+      left = Math.max(0, RESEND_WAIT_SECS - Math.floor((now - start) / 1000));
+      setWaitingSecs(left);
+    }
+  }, []);
+
+  const request = useCallback(async () => {
+    setFetching(true);
+    try {
+      await requestBaseApi('/auth/vericode', { request: { method: 'POST', body: { mobile, usage, product: '澜栖' } } });
+      void countDown();
+    } catch {
+      setWaitingSecs(0);
+      onFailure();
+    } finally {
+      setFetching(false);
+    }
+  }, [mobile, usage, onFailure, countDown]);
+
+  useEffect(() => {
+    unmounted.current = false;
+    void request();
+    return () => void (unmounted.current = true);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- one code for each time that the view opens
+  }, []);
+
+  return { fetching, waitingSecs, request };
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../common/components/controls/Button';
+import { useTheme } from '../../common/components/theme/index';
+import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/typography';
+import { ModalLayer } from '../../platform/views/ModalLayer';
+import { phone } from '../../platform/phone';
+import type { KVStore } from '../../ground/storage/index';
+import { SKIPPED_VERSION, type VersionCheck } from './checkAppVersion';
+
+/** Offers a newer version until the person has chosen. */
+const NewVersionDialog = ({ check, kvStore }: { check: VersionCheck; kvStore: KVStore }) => {
+  const [isVisible, setVisible] = useState(true);
+  const { version, note, url } = check.latestVersion ?? {};
+  const close = () => setVisible(false);
+
+  function go() {
+    if (url) phone.links.open(url).catch((error: unknown) => console.warn(`Cannot open ${url}`, error));
+    close();
+  }
+
+  function skip() {
+    if (version) kvStore.setItem(SKIPPED_VERSION, version).catch((error: unknown) => console.error(error));
+    close();
+  }
+
+  return (
+    <ModalLayer visible={isVisible} animationType="fade" onRequestClose={close}>
+      <View style={styles.backdrop}>
+        {/* It takes the focus, which a browser would draw around the first button. */}
+        <View tabIndex={-1} accessibilityRole="alert" style={styles.card}>
+          <Title1TextV2 accessibilityRole="header" style={styles.title}>
+            发现新版本
+          </Title1TextV2>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            <BodyTextV2 color="gray70">当前版本：{check.currentVersion.version}</BodyTextV2>
+            <BodyTextV2 color="gray70">新版本：{version}</BodyTextV2>
+            <Title3TextV2 style={styles.noteTitle}>更新内容：</Title3TextV2>
+            <HeadTextV2>{note || '产品经理很懒，什么也没留下~~'}</HeadTextV2>
+          </ScrollView>
+          <Choice title="立即前往" color="main" onPress={go} />
+          <Choice title="不再提醒" onPress={skip} />
+          <Choice title="下次再说" onPress={close} />
+        </View>
+      </View>
+    </ModalLayer>
+  );
+};
+
+export default NewVersionDialog;
+
+function Choice({ title, color, onPress }: { title: string; color?: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Button style={[styles.choice, { borderTopColor: colors.lineGray }]} onPress={onPress}>
+      <Title3TextV2 color={color}>{title}</Title3TextV2>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0,0,0,0.5)' },
+  card: {
+    width: '100%',
+    maxWidth: 320,
+    maxHeight: '100%',
+    borderRadius: 20,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  title: { marginTop: 24, textAlign: 'center' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },
+  noteTitle: { marginTop: 16, marginBottom: 4 },
+  choice: { minHeight: 52, borderTopWidth: StyleSheet.hairlineWidth },
+});

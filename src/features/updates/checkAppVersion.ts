@@ -1,0 +1,47 @@
+import { phone } from '../../platform/phone';
+import type { AppSpace } from '../../app/AppSpace';
+import { CONFIG, requestAsync, transformFromSirenArray, type SirenDocument } from '../../ground/requests/index';
+import { compareVersions, parseVersion } from './versions';
+
+export const SKIPPED_VERSION = 'skippedVersion';
+
+export interface AppVersionInfo {
+  version: string;
+  note?: string;
+  /** The download page or the installer. */
+  url: string;
+}
+
+export interface VersionCheck {
+  /** Its version is missing when the phone does not tell it. */
+  currentVersion: { version?: string };
+  latestVersion?: AppVersionInfo;
+  needsUpdate: boolean;
+}
+
+export async function fetchLatestAppVersion() {
+  const { api_endpoint, api_root, app_id } = CONFIG;
+  const path = `/app_runtime/apps/${app_id}/platforms/android/versions`;
+  const response = await requestAsync(api_endpoint + api_root + path, { params: { latest: true } });
+  const [latest] = transformFromSirenArray((await response.json()) as SirenDocument);
+  return latest as AppVersionInfo | undefined;
+}
+
+/** Without an answer from the server there is no newer version. Fails when a version is none. */
+export async function checkAppVersion(): Promise<VersionCheck> {
+  const latestVersion = await fetchLatestAppVersion().catch((error: unknown) => {
+    console.warn('Cannot ask for the latest version', error);
+    return undefined;
+  });
+  const version = phone.deviceInformation.appVersion || undefined;
+  return { currentVersion: { version }, latestVersion, needsUpdate: compareVersions(latestVersion?.version, version) > 0 };
+}
+
+/** Whether the person should hear of it at the start. Small steps with an odd third number are not worth a question. */
+export async function shouldPromptUpdate({ currentVersion, latestVersion, needsUpdate }: VersionCheck, { kvStore }: AppSpace) {
+  const latest = parseVersion(latestVersion?.version ?? '');
+  const installed = parseVersion(currentVersion.version ?? '');
+  if (!needsUpdate || !latest || !installed) return false;
+  if (latestVersion?.version === (await kvStore.getItem(SKIPPED_VERSION))) return false;
+  return latest[0] !== installed[0] || latest[1] !== installed[1] || latest[2] % 2 === 0;
+}

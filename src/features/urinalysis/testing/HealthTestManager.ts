@@ -1,0 +1,10 @@
+import type { Session } from '../../../ground/session/index';
+
+/** The account's running health tests. Its data comes later. */
+export class HealthTestManager {
+  constructor(readonly session: Session) {}
+
+  start() {}
+
+  stop() {}
+}

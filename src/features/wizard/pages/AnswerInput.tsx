@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet, View, type TextInputProps } from 'react-native';
+
+import { useTheme } from '../../../common/components/theme/index';
+import { BodyInput, BodyText } from '../../../common/components/typography';
+import { Question } from './Question';
+
+interface AnswerInputProps extends TextInputProps {
+  label: string;
+  value: string;
+  unit?: string;
+  bigText: boolean;
+}
+
+/** A question that is answered by typing. */
+export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: AnswerInputProps) {
+  const { colors } = useTheme();
+  const [focused, setFocused] = useState(false);
+  const size = { fontSize: bigText ? 20 : 16 };
+  return (
+    <Question label={label}>
+      <View style={[styles.field, { borderBottomColor: focused ? 'black' : colors.lineGray }]}>
+        <BodyInput
+          accessibilityLabel={label}
+          placeholderTextColor="rgba(0,0,0,0.3)"
+          returnKeyType="done"
+          {...props}
+          value={value}
+          style={[styles.input, size]}
+          onFocus={() => setFocused(true)}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+        />
+        {unit && value !== '' && (
+          <BodyText color="gray50" style={size}>
+            {unit}
+          </BodyText>
+        )}
+      </View>
+    </Question>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', alignItems: 'center', height: 52, borderBottomWidth: 1 },
+  input: { flex: 1, minWidth: 0, height: 52, color: 'black' },
+});

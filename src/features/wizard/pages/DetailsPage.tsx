@@ -1,0 +1,65 @@
+import { useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Hud } from '../../../common/components/Hud';
+import { DeviceHeight } from '../../../common/components/legacyStyles';
+import { HeadlineTextV2 } from '../../../common/components/typography';
+import { phone } from '../../../platform/phone';
+import { reasonOf } from '../../../ground/requests/index';
+import { BackButton } from './BackButton';
+import { BlackButton } from './BlackButton';
+import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';
+
+interface DetailsPageProps {
+  step: 1 | 2;
+  isComplete: boolean;
+  onBack: () => void;
+  /** Saves the answers and goes on. When it fails the page stays as it is, and says why. */
+  onSubmit: () => Promise<void>;
+  children: ReactNode;
+}
+
+/** A page of questions. */
+export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: DetailsPageProps) {
+  const { top } = useSafeAreaInsets();
+  const hud = useRef<Hud>(null);
+  const saving = useRef(false);
+
+  async function submit() {
+    if (saving.current) return; // a second tap, before the spinner holds the screen
+    saving.current = true;
+    phone.keyboard.dismiss();
+    hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
+    await onSubmit().catch((error: unknown) => phone.toast.show(reasonOf(error, '保存失败，请重试')));
+    hud.current?.dismiss();
+    saving.current = false;
+  }
+
+  return (
+    <View style={styles.page}>
+      <Hud ref={hud} />
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.content, { paddingTop: top + 8 }]}
+        keyboardShouldPersistTaps="handled"
+      >
+        <BackButton onPress={onBack} />
+        <HeadlineTextV2 style={styles.title}>
+          请填写个人信息（{step}/<HeadlineTextV2 color="gray30">2）</HeadlineTextV2>
+        </HeadlineTextV2>
+        {children}
+        <View style={styles.space} />
+        <BlackButton title="下一步" disabled={!isComplete} onPress={() => void submit()} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // As high as the window was at first, so that nothing moves when the keyboard takes a part of it.
+  content: { minHeight: DeviceHeight, paddingHorizontal: PAGE_SIDES, paddingBottom: PAGE_BOTTOM },
+  title: { marginTop: 4 },
+  space: { flexGrow: 1, minHeight: 32 },
+});

@@ -1,0 +1,90 @@
+import { Latch, sleep } from '../async/index';
+import type { Session } from '../session/index';
+import { SocketReconnector } from '../sockets/index';
+
+const WAKE_MS = 5000;
+
+/** One thing that the server advises, reports or asks. */
+export interface ChannelAdvice<Content extends object = Record<string, unknown>> {
+  _id: string;
+  channel: string;
+  /** Unix seconds. */
+  advise_time: number;
+  /** `type` names the kind of advice, which the other fields belong to. */
+  content: Content & { type?: string };
+}
+
+export interface ChannelState {
+  advices?: Record<string, ChannelAdvice>;
+}
+
+interface ChannelSubscriberParts {
+  session: Session;
+  name: string;
+  onChange?: (state: ChannelState) => unknown;
+}
+
+/** Follows one channel of advices, which is read as a whole each time that the server names a new time of change. */
+export class ChannelSubscriber {
+  private readonly session: Session;
+  private readonly path: string;
+  private readonly onChange: (state: ChannelState) => unknown;
+  private reconnector: SocketReconnector | null = null;
+  private change = new Latch();
+  private reportedTime: unknown = null;
+  private handledTime: unknown = null;
+  private isFollowing = false;
+
+  constructor({ session, name, onChange = () => {} }: ChannelSubscriberParts) {
+    this.session = session;
+    this.path = `/users/${session.uid}/channels/${name}`;
+    this.onChange = onChange;
+  }
+
+  start() {
+    if (this.reconnector) return;
+    this.reconnector = new SocketReconnector(() => {
+      const connection = this.session.connectHealthCenterSocket(this.path);
+      connection.on<{ last_update_time: unknown }>('channel_changed', ({ data }) => this.onReport(data.last_update_time));
+      return connection;
+    });
+    void this.followChanges();
+  }
+
+  stop() {
+    this.reconnector?.shutdown();
+    this.reconnector = null;
+  }
+
+  /** Reads the channel at once. A failure is logged, and changes nothing. */
+  async query() {
+    try {
+      const state = await this.session.requestHealthCenterApi<ChannelState>(this.path);
+      await this.onChange(state ?? {});
+    } catch (error) {
+      console.error(`Failed to read channel ${this.path}`, error);
+    }
+  }
+
+  private onReport(time: unknown) {
+    this.reportedTime = time;
+    this.change.free();
+    this.change = new Latch();
+  }
+
+  private async followChanges() {
+    // After a stop and a start the old loop may still be waiting, and then goes on.
+    if (this.isFollowing) return;
+    this.isFollowing = true;
+    while (this.reconnector) {
+      const change = this.change;
+      const time = this.reportedTime;
+      if (time !== this.handledTime) {
+        await this.query();
+        this.handledTime = time;
+      }
+      await Promise.race([sleep(WAKE_MS), change.waitForFree()]);
+    }
+    this.isFollowing = false;
+  }
+}

@@ -1,0 +1,99 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { TimeoutError } from '../async/index';
+import { NetworkError } from '../../platform/http';
+import {
+  CONFIG,
+  createBaseAPIRequestor,
+  createCMSAPIRequestor,
+  paramsToUrlString,
+  requestWithRetry,
+  transformFromSirenArray,
+} from '.';
+
+test('query strings leave out what is absent and escape the rest', () => {
+  expect(paramsToUrlString({ a: 1, b: null, c: undefined, d: 'x y&中' })).toBe('a=1&d=x%20y%26%E4%B8%AD');
+  expect(paramsToUrlString({ b: null })).toBe('');
+});
+
+describe('retries', () => {
+  const cases: [what: string, method: string, fault: object, attempts: number][] = [
+    ['a server error, whatever the method', 'POST', { status: 503 }, 4],
+    ['no answer to a harmless method', 'PUT', { cut: true }, 4],
+    ['no answer to a POST, which could act twice', 'POST', { cut: true }, 1],
+    ['a refusal', 'GET', { status: 404 }, 1],
+  ];
+  test.each(cases)('%s', async (_, method, fault, attempts) => {
+    const { server } = await startWorld();
+    server.next(method, '/api/thing', { times: 10, ...fault });
+    await expect(createBaseAPIRequestor()('/thing', { request: { method } })).rejects.toThrow();
+    expect(server.requestsTo(method, '/api/thing')).toHaveLength(attempts);
+  });
+
+  test('a silent server costs one time-out an attempt, and a late answer is ignored', async () => {
+    const attempt = vi.fn(() => Promise.reject(new TimeoutError('timeout')));
+    await expect(requestWithRetry('http://x', {}, { retries: 2, _requestAsync: attempt })).rejects.toThrow(TimeoutError);
+    expect(attempt).toHaveBeenCalledTimes(3);
+
+    const { server } = await startWorld();
+    server.next('GET', '/api/thing', { hold: true });
+    await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 30, retries: 0 } })).rejects.toThrow('timeout');
+  });
+});
+
+test('a line that breaks in the middle of an answer is no answer, and the request is made again', async () => {
+  let requests = 0;
+  const server = createServer((_, response) => {
+    requests++;
+    response.writeHead(200, { 'Content-Length': 100 }).write('{"properties":', () => response.destroy());
+  }).listen();
+  onTestFinished(() => void server.close());
+  await once(server, 'listening');
+  CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
+  await expect(createBaseAPIRequestor()('/thing')).rejects.toThrow(NetworkError);
+  expect(requests).toBe(4);
+});
+
+test('a refusal carries what the server says, and only a 401 tells the session', async () => {
+  const { server } = await startWorld();
+  const onExpired = vi.fn();
+  const request = createBaseAPIRequestor(onExpired);
+  server.next('GET', '/api/thing', { status: 400, properties: { code: 'Conflict', message: '已存在' } });
+  await expect(request('/thing')).rejects.toMatchObject({ status: 400, code: 'Conflict', message: '已存在' });
+  expect(onExpired).not.toHaveBeenCalled();
+
+  server.next('GET', '/api/thing', { status: 401 });
+  await expect(request('/thing', { session: { token: 't' } })).rejects.toMatchObject({ status: 401 });
+  expect(onExpired).toHaveBeenCalledExactlyOnceWith({ token: 't' });
+});
+
+test('the address, the token and the body go out as agreed', async () => {
+  const { server } = await startWorld();
+  const options = { request: { headers: { Authorization: 'mine' }, params: { page: 2 } }, session: { token: 'secret' } };
+  await createBaseAPIRequestor()('/thing', options).catch(() => {});
+  expect(server.requestsTo('GET', '/api/thing')[0]).toMatchObject({
+    query: { page: '2' },
+    headers: { authorization: 'Bearer secret' },
+  });
+
+  await createCMSAPIRequestor()('/articles').catch(() => {});
+  expect(server.requestsTo('GET', '/cms/app/articles')).toHaveLength(1);
+});
+
+test('without an answer there is a network error, in words for people', async () => {
+  const { server } = await startWorld();
+  server.cutLine();
+  const failure = createBaseAPIRequestor()('/thing', { config: { retries: 0 } });
+  await expect(failure).rejects.toThrow(NetworkError);
+  await expect(failure).rejects.toThrow('网络');
+});
+
+test('a collection without members is an empty list', () => {
+  expect(transformFromSirenArray(undefined)).toEqual([]);
+  expect(transformFromSirenArray({ entities: [{ properties: 1 }, { properties: 2 }] })).toEqual([1, 2]);
+});

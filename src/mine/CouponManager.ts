@@ -1,6 +1,0 @@
-import type { Session } from '../app/session';
-
-/** The account's coupons. Its data comes later. */
-export class CouponManager {
-  constructor(readonly session: Session) {}
-}

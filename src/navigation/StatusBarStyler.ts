@@ -1,0 +1,36 @@
+import type { StatusBarStyle } from '../platform/statusBar';
+import { phone } from '../platform/phone';
+
+/** Screens with a dark header, on which the status bar must be light. */
+export const darkScreens: readonly string[] = [
+  'HealthLine',
+  'HealthTestHomeTalvenu',
+  'JourneyHome',
+  'Mine',
+  'MessageCenter',
+  'JourneyV4Home',
+  'Calendar',
+  'MessageServiceScreen',
+  'All',
+  'Basic',
+  'Office',
+  'Ecg',
+  'HealthTest',
+  'JourneyCenter',
+  'HealthSicknessListScreen',
+  'SicknessDetailScreen',
+  'EditActionScreen',
+];
+
+/** Android colours its status bar by itself. */
+export class StatusBarStyler {
+  private style?: StatusBarStyle;
+
+  onScreenChange({ name }: { key: string; name: string }) {
+    if (phone.platformName !== 'ios') return;
+    const style = darkScreens.includes(name) ? 'light-content' : 'dark-content';
+    if (style === this.style) return;
+    this.style = style;
+    phone.statusBar.setStyle(style);
+  }
+}

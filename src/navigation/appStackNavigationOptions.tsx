@@ -1,0 +1,99 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { IconNames, type IconName } from '../common/components/Icon';
+import type { AppTheme } from '../common/components/theme/index';
+import { NavigationBackButton } from './headerButtons';
+import { asFunction, type HeaderElement } from './headerElement';
+import { HEADER_HEIGHT } from './headerHeight';
+import type { NavigationScrollAnimator } from './NavigationScrollAnimator';
+import { screenProps } from '../common/context/screenProps';
+
+export interface HeaderWishes extends Omit<
+  StackNavigationOptions,
+  'headerLeft' | 'headerRight' | 'headerStyle' | 'headerTitleStyle'
+> {
+  /** Lets parts of the header fade in as the screen is scrolled. */
+  scrollAnimator?: NavigationScrollAnimator;
+  animateElements?: ('background' | 'title')[];
+  headerStyle?: StyleProp<ViewStyle>;
+  headerTitleStyle?: StyleProp<TextStyle>;
+  backgroundStyle?: StyleProp<ViewStyle>;
+  /** Null: no button. Absent: the back button. */
+  headerLeft?: HeaderElement;
+  headerRight?: HeaderElement;
+  backIcon?: IconName;
+  showBorder?: boolean;
+  /** The header lies over the content, without a ground of its own. */
+  float?: boolean;
+  titleLevel?: 1 | 2;
+  dark?: boolean;
+}
+
+interface ScreenArguments {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- screens of every stack pass here
+  navigation: any;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  route: any;
+}
+
+type Wishes = HeaderWishes | ((screen: ScreenArguments & { theme: AppTheme }) => HeaderWishes | undefined);
+
+/** Turns a short record of wishes into the header options of one screen. */
+export function appStackNavigationOptions(wishes?: Wishes) {
+  return (screen: ScreenArguments): StackNavigationOptions => {
+    const { theme } = screenProps;
+    const given = typeof wishes === 'function' ? wishes({ ...screen, theme }) : wishes;
+    return headerOptions(theme, given ?? {});
+  };
+}
+
+function headerOptions(
+  { colors, fontsNormal, spacings }: AppTheme,
+  {
+    scrollAnimator,
+    headerStyle,
+    headerTitleStyle,
+    backgroundStyle,
+    headerLeft,
+    headerRight,
+    backIcon = IconNames.BACKWARD,
+    showBorder = true,
+    float = false,
+    titleLevel = 2,
+    dark = false,
+    animateElements = float ? ['background', 'title'] : ['background'],
+    ...rest
+  }: HeaderWishes,
+): StackNavigationOptions {
+  const ink = dark ? colors.white : colors.gray;
+  const ground = { backgroundColor: dark ? colors.dark : colors.white };
+  const border = { borderBottomColor: colors.lineGray, borderBottomWidth: showBorder ? spacings.thinLineWidth : 0 };
+  const fading = scrollAnimator?.normalizedValue ?? 0;
+  const titleFades = scrollAnimator && animateElements.includes('title');
+
+  return {
+    headerStyle: { height: HEADER_HEIGHT },
+    headerBackground: () => (
+      <>
+        {!float && <Animated.View style={[StyleSheet.absoluteFill, ground, headerStyle]} />}
+        <Animated.View style={[StyleSheet.absoluteFill, ground, backgroundStyle, border, { opacity: fading }]} />
+      </>
+    ),
+    headerTitleStyle: [
+      { opacity: titleFades ? fading : 1 },
+      titleLevel === 1 ? fontsNormal.headline : fontsNormal.title2,
+      { color: ink },
+      headerTitleStyle,
+    ] as StackNavigationOptions['headerTitleStyle'],
+    headerLeft:
+      headerLeft === undefined
+        ? () => <NavigationBackButton icon={backIcon} color={dark ? 'white' : 'gray'} />
+        : asFunction(headerLeft),
+    headerRight: headerRight === undefined ? undefined : asFunction(headerRight),
+    headerTitleAlign: 'center',
+    headerTitleAllowFontScaling: false,
+    headerTransparent: float,
+    ...rest,
+  };
+}

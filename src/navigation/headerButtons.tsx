@@ -1,0 +1,88 @@
+import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { useCallback, useRef, type ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
+
+import { Icon, IconNames, type IconName } from '../common/components/Icon';
+import { NumberBadge } from '../common/components/NumberBadge';
+import { useTheme } from '../common/components/theme/index';
+import { DOUBLE_TAP_MS } from '../common/components/useSecondTap';
+
+interface NavigationButtonProps extends Omit<PressableProps, 'children' | 'style'> {
+  left?: boolean;
+  right?: boolean;
+  badge?: number;
+  children?: ReactNode;
+}
+
+interface NavigationIconButtonProps extends NavigationButtonProps {
+  icon: IconName;
+  color?: string;
+}
+
+type PresetButtonProps = Partial<NavigationIconButtonProps>;
+
+export function NavigationIcon({ width, height, ...props }: ImageProps) {
+  return <Image {...props} style={{ width, height }} />;
+}
+
+export function NavigationButton({ left, right, badge = 0, children, ...props }: NavigationButtonProps) {
+  const { screenWhiteSize } = useTheme().spacings;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      style={({ pressed }) => [
+        styles.button,
+        left && { paddingLeft: screenWhiteSize },
+        right && { paddingRight: screenWhiteSize },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View>
+        {children}
+        {badge > 0 && <NumberBadge number={badge} style={styles.badge} />}
+      </View>
+    </Pressable>
+  );
+}
+
+export function NavigationIconButton({ icon, color = 'gray', ...props }: NavigationIconButtonProps) {
+  return (
+    <NavigationButton {...props}>
+      <Icon icon={icon} size={24} color={color} />
+    </NavigationButton>
+  );
+}
+
+/** Goes back one screen; the first screen of a stack has none. */
+export function NavigationBackButton(props: PresetButtonProps) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
+  const cameToFrontAt = useRef(0);
+  useFocusEffect(useCallback(() => void (cameToFrontAt.current = Date.now()), []));
+  if (isFirst) return null;
+
+  function goBack() {
+    // The second of two quick taps was meant for the screen that the first has closed.
+    const isSecondTap = Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
+    if (!isSecondTap) navigation.goBack();
+  }
+
+  return <NavigationIconButton left icon={IconNames.BACKWARD} accessibilityLabel="返回" onPress={goBack} {...props} />;
+}
+
+export const NavigationShareButton = (props: PresetButtonProps) => (
+  <NavigationIconButton icon={IconNames.CIRCLE_SHARE} accessibilityLabel="分享" {...props} />
+);
+
+export const NavigationDataButton = (props: PresetButtonProps) => (
+  <NavigationIconButton icon={IconNames.REPORT_RESULT_DATA} accessibilityLabel="数据" {...props} />
+);
+
+const styles = StyleSheet.create({
+  // Padding, not margin, so that a finger finds it.
+  button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 4, paddingHorizontal: 8, paddingVertical: 12 },
+  pressed: { opacity: 0.5 },
+  badge: { position: 'absolute', top: -8, right: -8 },
+});

@@ -1,0 +1,55 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { Suspense, type ComponentProps } from 'react';
+
+import type { RouteEntry, RouteMap } from './RouteRegistry';
+import { returnToOpenScreens } from './returnToOpenScreens';
+import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenLoading } from './ScreenLoading';
+
+type ScreenOptions = ComponentProps<ReturnType<typeof createStackNavigator>['Screen']>['options'];
+
+interface StackSettings {
+  initialRouteName?: string;
+  screenOptions?: StackNavigationOptions;
+}
+
+const optionsOf = ({ screen, options }: RouteEntry) =>
+  ((screen as { navigationOptions?: object }).navigationOptions ?? options ?? {}) as ScreenOptions;
+
+/** A stack with one screen for each entry of the map, in the map's order. */
+export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...settings }: StackSettings = {}) {
+  const Stack = createStackNavigator();
+
+  return function KyvStack() {
+    return (
+      <Stack.Navigator
+        {...settings}
+        UNSTABLE_router={returnToOpenScreens as never}
+        // Screens load when they are first opened.
+        screenLayout={({ children }) => (
+          <ScreenBoundary>
+            <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
+          </ScreenBoundary>
+        )}
+        screenOptions={{
+          // Named, because a browser would not move at all by itself.
+          animation: 'slide_from_right',
+          headerMode: 'screen',
+          ...screenOptions,
+          // In a browser a card grows with its content and leaves scrolling to the page, which stands still here.
+          cardStyle: [{ flex: 1, backgroundColor: 'white' }, screenOptions?.cardStyle],
+        }}
+      >
+        {Object.entries(routes).map(([name, entry]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={entry.screen}
+            options={optionsOf(entry)}
+            initialParams={entry.initialParams}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}

@@ -1,0 +1,52 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+
+import { Icon, IconNames } from '../common/components/Icon';
+import { Colors } from '../common/components/legacyStyles';
+import { asFunction, type HeaderElement } from './headerElement';
+
+interface HeaderParams {
+  title?: string;
+  headerLeft?: HeaderElement;
+  headerRight?: HeaderElement;
+}
+
+export const NavLeftButton = ({ style: _ignored, ...props }: TouchableOpacityProps) => (
+  <TouchableOpacity accessibilityRole="button" {...props} style={styles.navLeft} />
+);
+
+export const NavRightButton = ({ style, ...props }: TouchableOpacityProps) => (
+  <TouchableOpacity accessibilityRole="button" {...props} style={[styles.navRight, style]} />
+);
+
+/** The header of the older screens, which put its parts into their route parameters. */
+export function baseNavigationOptions({
+  navigation,
+  route,
+}: {
+  navigation: Pick<NavigationProp<ParamListBase>, 'goBack'>;
+  route: { params?: HeaderParams };
+}): StackNavigationOptions {
+  const { title, headerLeft, headerRight } = route.params ?? {};
+  const back = () => (
+    <NavLeftButton accessibilityLabel="返回" onPress={() => navigation.goBack()}>
+      <Icon icon={IconNames.BACKWARD} size={24} color="gray" />
+    </NavLeftButton>
+  );
+  return {
+    title,
+    headerLeft: asFunction(headerLeft ?? back),
+    headerRight: headerRight ? asFunction(headerRight) : undefined,
+    headerStyle: styles.navHeader,
+    headerTitleStyle: styles.navTitleText,
+    headerTitleAllowFontScaling: false,
+  };
+}
+
+export const styles = StyleSheet.create({
+  navHeader: { borderBottomWidth: 0, backgroundColor: Colors.backgroundColor, shadowOpacity: 0, elevation: 0 },
+  navTitleText: { fontSize: 18, color: Colors.titleTextColor },
+  navLeft: { paddingLeft: 20, width: 60, alignItems: 'flex-start', justifyContent: 'center' },
+  navRight: { paddingRight: 20, width: 60, alignItems: 'flex-end', justifyContent: 'center' },
+});

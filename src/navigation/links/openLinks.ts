@@ -1,0 +1,76 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { reaction, runInAction } from 'mobx';
+
+import { Dialog } from '../../common/components/Dialog';
+import type { AppSpace } from '../../app/AppSpace';
+import { sleep } from '../../ground/async/index';
+import type { UserSpace } from '../../app/UserSpace';
+import { parseOpenLink } from './parseOpenLink';
+
+const SETTLE_MS = 500;
+
+type Navigation = Pick<NavigationProp<ParamListBase>, 'navigate'>;
+
+/** Takes every link that reaches the app. Returns the function that ends it. */
+export const followAppLinks = (appSpace: AppSpace) =>
+  followLinks(
+    () => appSpace,
+    (link) => void _handleAppOpenLink(link, appSpace),
+  );
+
+/** Opens the account's links while it is the current one. Several screens may do this at once; each link opens once. */
+export const followUserLinks = (appSpace: AppSpace, uid: string, navigation: Navigation) =>
+  followLinks(
+    () => (appSpace.userSpace?.uid === uid ? appSpace.userSpace : null),
+    (link, userSpace) => void _handleUserOpenLink(link, { userSpace, navigation }),
+  );
+
+const followLinks = <Space extends { openLink: string | null }>(
+  currentSpace: () => Space | null,
+  open: (link: string, space: Space) => void,
+) =>
+  reaction(
+    () => currentSpace()?.openLink,
+    (link) => {
+      const space = currentSpace();
+      if (!link || !space) return;
+      space.openLink = null;
+      open(link, space);
+    },
+    { fireImmediately: true },
+  );
+
+/** Hands the link to the account that it is for. After a refusal it waits there until that account is shown. */
+export async function _handleAppOpenLink(link: string, appSpace: AppSpace) {
+  const parsed = parseOpenLink(link);
+  if (!parsed) return;
+  const uid = parsed.parameters.spec_uid;
+  const target = uid === undefined ? appSpace.userSpace : appSpace.userSpaces.find((userSpace) => userSpace.uid === uid);
+  if (!target) return;
+
+  if (target !== appSpace.userSpace) {
+    await sleep(SETTLE_MS);
+    const name = target.userName || target.profile.mobile || '';
+    const answer = await Dialog.confirm({ title: `确认切换当前账号至“${name}”？` });
+    if (answer === 'confirm') appSpace.switchUserSpace(target.uid);
+  }
+  runInAction(() => (target.openLink = link));
+}
+
+export async function _handleUserOpenLink(link: string, { navigation }: { userSpace: UserSpace; navigation: Navigation }) {
+  const { path, parameters = {} } = parseOpenLink(link) ?? {};
+  if (path !== '/navigation') return;
+  await sleep(SETTLE_MS);
+  const params = parseParams(parameters.route_params);
+  if (parameters.route && params) navigation.navigate(parameters.route, params);
+}
+
+/** None are an empty record; text that holds no record gives nothing. */
+function parseParams(json = '{}'): object | undefined {
+  try {
+    const params: unknown = JSON.parse(json) ?? {};
+    return params instanceof Object && !Array.isArray(params) ? params : undefined;
+  } catch {
+    return undefined;
+  }
+}
