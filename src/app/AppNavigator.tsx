@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { NavPageEventsGenerator } from '../features/analytics/NavPageEventsGenerator';
-import { useTheme } from '../common/components/theme/index';
+import { useTheme } from '../common/components/theme';
 import { phone } from '../platform/phone';
 import { TempContext } from '../common/context/viewContexts';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';

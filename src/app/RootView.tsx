@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { dismissOverlays } from '../platform/overlays';
 import { privacyDialog } from '../features/agreements/privacyOverlay';
 import { OpenLink } from '../navigation/links/OpenLink';
-import type { Session } from '../ground/session/index';
+import type { Session } from '../ground/session';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
 import { AppNavigator } from './AppNavigator';
 import { LoginNavigator } from './LoginNavigator';

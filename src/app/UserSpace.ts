@@ -30,7 +30,7 @@ import type { Hooks } from '../navigation/Hooks';
 import { MessageCenter } from '../features/messages/MessageCenter';
 import { MessageManager } from '../features/messages/MessageManager';
 import { UserProfileModel } from '../features/mine/profile/UserProfileModel';
-import type { Session } from '../ground/session/index';
+import type { Session } from '../ground/session';
 
 type Notice = 'start' | 'stop' | 'foreground' | 'background';
 

@@ -1,6 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 
-import { sleep } from '../ground/async/index';
+import { sleep } from '../ground/async';
 
 const NEXT_TRY_MS = 1000;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../common/components/controls/Button';
 import { EmptyScreen } from '../common/components/EmptyScreen';
-import { useTheme } from '../common/components/theme/index';
+import { useTheme } from '../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../common/components/typography';
 import { EmptyPicture } from '../common/img/scenes/EmptyPicture';
 

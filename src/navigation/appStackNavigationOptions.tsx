@@ -2,7 +2,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { IconNames, type IconName } from '../common/components/Icon';
-import type { AppTheme } from '../common/components/theme/index';
+import type { AppTheme } from '../common/components/theme';
 import { NavigationBackButton } from './headerButtons';
 import { asFunction, type HeaderElement } from './headerElement';
 import { HEADER_HEIGHT } from './headerHeight';

@@ -4,7 +4,7 @@ import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProp
 
 import { Icon, IconNames, type IconName } from '../common/components/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
-import { useTheme } from '../common/components/theme/index';
+import { useTheme } from '../common/components/theme';
 import { DOUBLE_TAP_MS } from '../common/components/useSecondTap';
 
 interface NavigationButtonProps extends Omit<PressableProps, 'children' | 'style'> {

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { AppTheme } from '../common/components/theme/index';
+import type { AppTheme } from '../common/components/theme';
 import { screenProps } from '../common/context/screenProps';
 
 interface TopTabBarWishes {

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { Component, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { GENERAL_NETWORK_DELAY_MS } from '../../ground/async/index';
+import { GENERAL_NETWORK_DELAY_MS } from '../../ground/async';
 import { ModalLayer } from '../../platform/views/ModalLayer';
 import { phone } from '../../platform/phone';
 import { BodyText } from './typography';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { assert } from '../../ground/async/index';
+import { assert } from '../../ground/async';
 
 type Run = () => void | (() => void);
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { timeout } from '../../ground/async/index';
+import { timeout } from '../../ground/async';
 import { PhoneImage } from '../../platform/views/PhoneImage';
 import { Colors, FontSize } from './legacyStyles';
 import { UnScaleText } from './UnScaleText';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-import { reasonOf } from '../../ground/requests/index';
+import { reasonOf } from '../../ground/requests';
 import { Hud } from './Hud';
 
 /**

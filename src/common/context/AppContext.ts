@@ -1,7 +1,7 @@
 import { makeObservable, observableRef } from 'mobx';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { assert } from '../../ground/async/index';
+import { assert } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
 
 const ofUser =

@@ -1,4 +1,4 @@
-import type { AppTheme } from '../components/theme/index';
+import type { AppTheme } from '../components/theme';
 
 /**
  * What navigation options, which are no components, read of the app. `theme` is always the current one; the others

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { createContext, useContext, type ComponentType, type FunctionComponent } from 'react';
 
 import type { AppContext, ContextKey, ContextValues } from './AppContext';
-import { assert } from '../../ground/async/index';
+import { assert } from '../../ground/async';
 
 const CurrentAppContext = createContext<AppContext | null>(null);
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
-import { Preferences } from '../../ground/storage/index';
+import { Preferences } from '../../ground/storage';
 import { AgreementsManager } from './AgreementsManager';
 
 const VERSION = 1_700_000_000;

@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 import type { AppPushManager } from '../pushes/AppPushManager';
-import { createHealthCenterAPIRequestor } from '../../ground/requests/index';
-import type { Preferences } from '../../ground/storage/index';
+import { createHealthCenterAPIRequestor } from '../../ground/requests';
+import type { Preferences } from '../../ground/storage';
 
 const AGREED_TS = 'agreed_ts';
 

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { Title2Text, Title3Text } from '../../common/components/typography';
 import { phone } from '../../platform/phone';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';

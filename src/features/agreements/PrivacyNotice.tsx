@@ -2,7 +2,7 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import { StyleSheet, View } from 'react-native';
 
 import { FootnoteText } from '../../common/components/typography';
-import { CONFIG } from '../../ground/requests/index';
+import { CONFIG } from '../../ground/requests';
 import { AGREEMENTS } from './agreements';
 
 const [terms, policy] = AGREEMENTS;

@@ -1,4 +1,4 @@
-import { configuredServer } from '../../ground/requests/index';
+import { configuredServer } from '../../ground/requests';
 
 export const AGREEMENTS = [
   { title: '《澜栖APP使用协议》', url: `${configuredServer}/talven/terms-of-service` },

@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** The actions of the calendar, day by day. Its data comes later. */
 export class CalendarActions {

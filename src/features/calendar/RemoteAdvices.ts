@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** Advice that the server gives. Its data comes later. */
 export class RemoteAdvices {

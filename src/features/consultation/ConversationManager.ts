@@ -1,5 +1,5 @@
 import type { MessageCenter } from '../messages/MessageCenter';
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../health_data/HealthDataManager';
 
 /** The account's conversations with doctors and family. Its data comes later. */

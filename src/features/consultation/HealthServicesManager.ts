@@ -1,5 +1,5 @@
 import type { MessageCenter } from '../messages/MessageCenter';
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../health_data/HealthDataManager';
 
 /** The clinics that serve the account. Its data comes later. */

@@ -4,7 +4,7 @@ import { startWorld } from '../../../tests/storeWorld';
 import { startSimulator } from '../../../simulator/startSimulator';
 import { DEMO } from '../../../simulator/world/addDemoAccount';
 import { NetworkError } from '../../platform/http';
-import { CONFIG } from '../../ground/requests/index';
+import { CONFIG } from '../../ground/requests';
 
 /** The app on a phone with one account, and a second server. */
 async function twoServers() {

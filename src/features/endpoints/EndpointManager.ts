@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { CONFIG } from '../../ground/requests/index';
-import type { Preferences } from '../../ground/storage/index';
+import { CONFIG } from '../../ground/requests';
+import type { Preferences } from '../../ground/storage';
 
 const RECORD = 'endpoints';
 

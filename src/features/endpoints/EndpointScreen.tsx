@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
 import { ModalLayer } from '../../platform/views/ModalLayer';
 import type { EndpointManager } from './EndpointManager';

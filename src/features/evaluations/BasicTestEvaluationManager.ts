@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** Whether the account still has to say how often it wants to test. Its data comes later. */
 export class BasicTestEvaluationManager {

@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** The account's health data, a panel model for each kind. Its data comes later. */
 export class HealthDataManager {

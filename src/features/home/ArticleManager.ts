@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** The articles on the home tab. Its data comes later. */
 export class ArticleManager {

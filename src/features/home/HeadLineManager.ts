@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
 
 /** The life spectrum and its head lines. Its data comes later. */

@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** What the account, or a member of its family, keeps an eye on. Its data comes later. */
 export class HealthAttentionDataManager {

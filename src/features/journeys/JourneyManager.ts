@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** The health journeys that the account has joined. Its data comes later. */
 export class JourneyManager {

@@ -9,7 +9,7 @@ import { TabsControl } from '../../common/components/controls/TabsControl';
 import { TimeRangeControl } from '../../common/components/controls/TimeRangeControl';
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
 import { NumberBadge } from '../../common/components/NumberBadge';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import type { TimeScale } from '../../common/components/timeScales';
 
 const DAY = 24 * 60 * 60;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { BodyTextV2 } from '../../common/components/typography';
 
 /** Opens one state of a piece. Browser tests find it by its title. */

@@ -1,4 +1,4 @@
-import { sleep } from '../../ground/async/index';
+import { sleep } from '../../ground/async';
 import { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
 import { ExampleButton } from './ExampleButton';

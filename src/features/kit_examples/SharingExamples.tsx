@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CONFIG } from '../../ground/requests/index';
+import { CONFIG } from '../../ground/requests';
 import { CapturableView, type Capturable } from '../../platform/views/CapturableView';
 import { Hud } from '../../common/components/Hud';
 import { CardFooter } from '../../common/components/sharing/CardFooter';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sleep } from '../../ground/async/index';
-import { CONFIG } from '../../ground/requests/index';
+import { sleep } from '../../ground/async';
+import { CONFIG } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import { Dots } from '../../common/components/Dots';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observableRef } from 'mobx';
 
-import { assert } from '../../ground/async/index';
-import type { Session } from '../../ground/session/index';
+import { assert } from '../../ground/async';
+import type { Session } from '../../ground/session';
 import type { MessageChannelBase } from './MessageChannelBase';
 
 /** The account's message channels, and how much waits in them. */

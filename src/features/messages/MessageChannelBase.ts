@@ -1,7 +1,7 @@
 import { computed, makeObservable } from 'mobx';
 
 import type { IconName } from '../../common/img/iconNames';
-import { assert } from '../../ground/async/index';
+import { assert } from '../../ground/async';
 
 /** What a list tells of a channel without opening it. */
 export interface ChannelCoverData {

@@ -1,6 +1,6 @@
 import type { ChannelsManager } from '../../ground/channels/ChannelsManager';
 import { MessageServiceChannelModel } from '../../ground/channels/MessageServiceChannelModel';
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 import { DefaultMessageServiceChannel } from './DefaultMessageServiceChannel';
 import type { MessageCenter } from './MessageCenter';
 import type { MessageChannelParts } from './MessageChannelBase';

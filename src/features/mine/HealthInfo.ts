@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 
-import type { RequestError } from '../../ground/requests/index';
-import type { Session } from '../../ground/session/index';
-import { UserPreferenceKeys } from '../../ground/storage/index';
+import type { RequestError } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { UserPreferenceKeys } from '../../ground/storage';
 
 /** Each holds what the person typed, and an empty text once it was cleared. */
 export interface Hobby {

@@ -1,7 +1,7 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { transformFromSirenArray } from '../../ground/requests/index';
-import type { Session } from '../../ground/session/index';
+import { transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
 import type { CouponManager } from './CouponManager';
 
 export interface Order {

@@ -1,4 +1,4 @@
-import type { Session } from '../../ground/session/index';
+import type { Session } from '../../ground/session';
 
 /** The guides to the app and its devices. Its data comes later. */
 export class UserGuideManager {

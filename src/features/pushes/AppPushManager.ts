@@ -4,8 +4,8 @@ import { EventsAgent } from '../analytics/EventsAgent';
 import { phone } from '../../platform/phone';
 import type { AppPushEvent } from '../../platform/pushes';
 import type { AppSpace } from '../../app/AppSpace';
-import { AsyncLock, sleep } from '../../ground/async/index';
-import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests/index';
+import { AsyncLock, sleep } from '../../ground/async';
+import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests';
 import type { UserSpace } from '../../app/UserSpace';
 import { ApplePushProvider, UmengPushProvider, type PushProvider } from './pushProviders';
 

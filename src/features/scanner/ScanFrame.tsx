@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { Footnote1TextV2 } from '../../common/components/typography';
 import { ScanLine } from './ScanLine';
 

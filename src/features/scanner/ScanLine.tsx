@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { Drawing } from '../../platform/views/Drawing';
 
 const HEIGHT = 14;

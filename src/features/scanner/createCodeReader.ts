@@ -1,5 +1,5 @@
 import { Dialog } from '../../common/components/Dialog';
-import { reasonOf } from '../../ground/requests/index';
+import { reasonOf } from '../../ground/requests';
 import { DEFAULT_SCAN_HANDLERS, SCAN_HANDLERS, type Scan } from './scanHandlers';
 
 interface ReaderOptions extends Omit<Scan, 'prefix' | 'data'> {

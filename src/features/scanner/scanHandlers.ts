@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-import { CONFIG } from '../../ground/requests/index';
+import { CONFIG } from '../../ground/requests';
 import type { UserSpace } from '../../app/UserSpace';
 import { addDevice } from './addDevice';
 import { addTag } from './addTag';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../common/components/Icon';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 import { BodyTextV2 } from '../../common/components/typography';
 import { AGREEMENTS } from '../agreements/agreements';
 

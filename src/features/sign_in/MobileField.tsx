@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 
 import { PhoneInput } from '../../common/components/controls/PhoneInput';
 import { Icon, IconNames } from '../../common/components/Icon';
-import { useTheme } from '../../common/components/theme/index';
+import { useTheme } from '../../common/components/theme';
 
 interface MobileFieldProps {
   mobile: string;

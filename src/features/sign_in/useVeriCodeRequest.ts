@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { sleep } from '../../ground/async/index';
-import { createBaseAPIRequestor } from '../../ground/requests/index';
+import { sleep } from '../../ground/async';
+import { createBaseAPIRequestor } from '../../ground/requests';
 
 const RESEND_WAIT_SECS = 60;
 const TICK_MS = 200;

@@ -1,4 +1,4 @@
-import type { Session } from '../session/index';
+import type { Session } from '../session';
 
 /** What follows one channel, and keeps what it says. */
 export interface ChannelModel {

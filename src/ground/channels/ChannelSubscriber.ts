@@ -1,6 +1,6 @@
-import { Latch, sleep } from '../async/index';
-import type { Session } from '../session/index';
-import { SocketReconnector } from '../sockets/index';
+import { Latch, sleep } from '../async';
+import type { Session } from '../session';
+import { SocketReconnector } from '../sockets';
 
 const WAKE_MS = 5000;
 

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import type { Session } from '../session/index';
+import type { Session } from '../session';
 import type { ChannelModel, ChannelModelClass } from './ChannelModel';
 import { MessageServiceChannelModel } from './MessageServiceChannelModel';
 

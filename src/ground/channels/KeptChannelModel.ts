@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
 
-import type { Session } from '../session/index';
+import type { Session } from '../session';
 import type { ChannelModel } from './ChannelModel';
 
 /** Remembers its state on the phone. Once that is read, it follows its channel while the account shows. */

@@ -1,6 +1,6 @@
-import { transformFromSirenArray } from '../requests/index';
-import type { Session } from '../session/index';
-import { SocketReconnector } from '../sockets/index';
+import { transformFromSirenArray } from '../requests';
+import type { Session } from '../session';
+import { SocketReconnector } from '../sockets';
 
 interface UserMessage {
   /** Unix seconds, with a fraction. */

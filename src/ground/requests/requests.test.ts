@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
-import { TimeoutError } from '../async/index';
+import { TimeoutError } from '../async';
 import { NetworkError } from '../../platform/http';
 import {
   CONFIG,

@@ -7,9 +7,9 @@ import {
   createHealthCenterAPIRequestor,
   type RequestError,
   type Requestor,
-} from '../requests/index';
-import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences, UserPreferenceKeys } from '../storage/index';
-import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets/index';
+} from '../requests';
+import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences, UserPreferenceKeys } from '../storage';
+import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import { EventStream } from './EventStream';
 import { mobileLogin } from './mobileLogin';
 

@@ -1,4 +1,4 @@
-import { CONFIG, requestAsync, transformFromSirenObj } from '../requests/index';
+import { CONFIG, requestAsync, transformFromSirenObj } from '../requests';
 
 /** Turns a mobile number and the code from the SMS into an account and its bearer token. */
 export async function mobileLogin(mobile: string, code: string, timeoutMillis = 15000) {

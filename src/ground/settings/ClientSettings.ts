@@ -1,6 +1,6 @@
 import { action, makeObservable, observableRef } from 'mobx';
 
-import type { ClientPreferences, Preferences } from '../storage/index';
+import type { ClientPreferences, Preferences } from '../storage';
 
 interface Setting {
   key: string;

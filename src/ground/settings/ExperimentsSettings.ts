@@ -1,4 +1,4 @@
-import type { Preferences } from '../storage/index';
+import type { Preferences } from '../storage';
 import { ClientSettings } from './ClientSettings';
 
 /** Features that only phones whose preferences name them show. */

@@ -1,4 +1,4 @@
-import type { Preferences } from '../storage/index';
+import type { Preferences } from '../storage';
 import { ClientSettings } from './ClientSettings';
 
 /** The display and notification choices of the settings screen. */

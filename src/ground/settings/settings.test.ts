@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { Preferences } from '../storage/index';
+import { Preferences } from '../storage';
 import { ExperimentsSettings, ThemeSettings } from '.';
 
 test('settings have defaults, keep what is set and leave others alone', async () => {

@@ -1,6 +1,6 @@
 import { phone } from '../../platform/phone';
 import type { PhoneWebSocket } from '../../platform/webSockets';
-import { sleep } from '../async/index';
+import { sleep } from '../async';
 import { paramsToUrlString, type Params } from '../requests/request';
 import { FIELD_DATA, FIELD_NAME, MESSAGE_NAME_HB, MESSAGE_NAME_SYS_ERR, type SocketFrame } from './frames';
 

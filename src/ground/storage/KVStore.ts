@@ -1,5 +1,5 @@
 import { phone } from '../../platform/phone';
-import { assert } from '../async/index';
+import { assert } from '../async';
 
 export function validKey(key: string) {
   if (!key) throw new Error(`Invalid key '${key}', key cannot be empty'`);

@@ -1,4 +1,4 @@
-import { assert } from '../async/index';
+import { assert } from '../async';
 import { KVStore } from './KVStore';
 
 export const AppPreferenceKeys = { APP_STATE: 'appState', _CLIENT: '_client' } as const;

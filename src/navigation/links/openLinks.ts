@@ -3,7 +3,7 @@ import { reaction, runInAction } from 'mobx';
 
 import { Dialog } from '../../common/components/Dialog';
 import type { AppSpace } from '../../app/AppSpace';
-import { sleep } from '../../ground/async/index';
+import { sleep } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
 import { parseOpenLink } from './parseOpenLink';
 

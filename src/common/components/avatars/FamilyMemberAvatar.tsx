@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 import { AvatarFrame, type AvatarLook } from './AvatarFrame';
 import { defaultUserAvatar } from './defaultAvatars';
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
 import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';

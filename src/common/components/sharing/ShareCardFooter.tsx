@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import { Drawing } from '../../../platform/views/Drawing';
 import logo from '../../img/login_pic_logo.png';
 import { wordmarks } from '../../img/wordmarks';

@@ -1,7 +1,7 @@
 import { Suspense, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import { Button } from '../controls/Button';
 import { Icon, IconNames } from '../Icon';
 import { DeviceHeight } from '../legacyStyles';

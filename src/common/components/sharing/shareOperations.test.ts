@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone, type Phone } from '../../../platform/phone';
 import { toSaveImage, toShareLocalImage, toShareMiniProgram, toShareWebpage } from './shareOperations';

@@ -1,4 +1,4 @@
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
 import type { WeChatScene } from '../../../platform/weChat';

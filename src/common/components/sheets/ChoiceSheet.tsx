@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { sleep } from '../../../ground/async/index';
+import { sleep } from '../../../ground/async';
 import { useDismissal } from '../../../platform/overlays';
 import { Button } from '../controls/Button';
 import { Icon, IconNames, type IconName } from '../Icon';

@@ -1,4 +1,4 @@
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 
 /** The account's measuring devices. Its data comes later. */

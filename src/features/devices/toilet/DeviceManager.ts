@@ -1,7 +1,7 @@
 import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';
 import type { MessageCenter } from '../../messages/MessageCenter';
 import type { MessageManager } from '../../messages/MessageManager';
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 
 /** The account's toilets. Its data comes later. */
 export class DeviceManager {

@@ -1,4 +1,4 @@
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 import type { DeviceManager } from './DeviceManager';
 
 /** Advice that the phone itself gives on the account's toilets. Its data comes later. */

@@ -9,7 +9,7 @@ import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon } from '../../../common/components/Icon';
 import { NumberBadge } from '../../../common/components/NumberBadge';
 import { SafeScrollView } from '../../../common/components/SafeLists';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2 } from '../../../common/components/typography';
 
 interface AboutRowProps {

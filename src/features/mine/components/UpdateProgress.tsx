@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 
 import { STATUS, type Status } from '../../updates/UpdateChecker';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 
 /** How the search for a newer version stands. */

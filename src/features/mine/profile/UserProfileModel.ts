@@ -1,9 +1,9 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 
 import { phone } from '../../../platform/phone';
-import { RequestError } from '../../../ground/requests/index';
-import type { Session } from '../../../ground/session/index';
-import { UserPreferenceKeys } from '../../../ground/storage/index';
+import { RequestError } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import { UserPreferenceKeys } from '../../../ground/storage';
 import { fieldOf, propertyOf, textOf, toField, valueOf, type ProfileDocument } from './profileProperties';
 
 export interface AvatarState {

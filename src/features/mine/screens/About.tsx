@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AGREEMENTS } from '../../agreements/agreements';
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Dialog } from '../../../common/components/Dialog';
 import { Hud } from '../../../common/components/Hud';

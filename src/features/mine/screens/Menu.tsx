@@ -5,7 +5,7 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 import { Avatar } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
 import { Dialog } from '../../../common/components/Dialog';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
 import { phone } from '../../../platform/phone';

@@ -1,4 +1,4 @@
-import type { Session } from '../../../ground/session/index';
+import type { Session } from '../../../ground/session';
 
 /** The account's running health tests. Its data comes later. */
 export class HealthTestManager {

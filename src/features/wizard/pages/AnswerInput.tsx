@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { BodyInput, BodyText } from '../../../common/components/typography';
 import { Question } from './Question';
 

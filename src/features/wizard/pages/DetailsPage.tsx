@@ -6,7 +6,7 @@ import { Hud } from '../../../common/components/Hud';
 import { DeviceHeight } from '../../../common/components/legacyStyles';
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
-import { reasonOf } from '../../../ground/requests/index';
+import { reasonOf } from '../../../ground/requests';
 import { BackButton } from './BackButton';
 import { BlackButton } from './BlackButton';
 import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';

@@ -5,7 +5,7 @@ import { goWx } from '../../../common/components/goWx';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
-import { CONFIG } from '../../../ground/requests/index';
+import { CONFIG } from '../../../ground/requests';
 import type { WizardPageProps } from '../wizardPages';
 import { BlackButton } from './BlackButton';
 import { CoverPage } from './CoverPage';

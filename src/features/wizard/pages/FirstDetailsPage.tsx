@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { DatePicker } from '../../../common/components/dates/DatePicker';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { BodyText, HeadTextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
 import type { WizardPageProps } from '../wizardPages';

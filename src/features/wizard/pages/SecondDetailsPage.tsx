@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { useTheme } from '../../../common/components/theme/index';
+import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2 } from '../../../common/components/typography';
 import type { HealthInfo } from '../../mine/HealthInfo';
 import { NetworkError } from '../../../platform/http';
