@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { DEMO } from '../simulator/world/addDemoAccount';
+import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
 import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ app }) => {
@@ -60,4 +61,37 @@ test('the dots light up one by one, and all at once when the step is over', asyn
   expect(await lit()).toBe(2);
   await page.clock.runFor(10);
   await expect.poll(lit).toBe(3);
+});
+
+test('a time of day is chosen on the clock of the phone, and the day stays', async ({ page }) => {
+  await page.clock.setFixedTime(new Date(2026, 2, 9, 7, 30));
+  await page.reload();
+  await page.getByRole('tab', { name: '我的' }).click();
+  await press(page, '组件');
+  await press(page, '07:30');
+  await page.getByRole('spinbutton', { name: '时' }).press('ArrowUp');
+  await page.getByRole('spinbutton', { name: '分' }).press('End');
+  await press(page, '确定');
+  await expect(page.getByRole('button', { name: '06:59' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '3月9日' })).toBeVisible();
+});
+
+test('pulling a list down at its top asks for news once', async ({ page }) => {
+  const first = page.getByText('第 1 行');
+  await first.scrollIntoViewIfNeeded();
+  const { x, y } = (await first.boundingBox())!;
+  await page.mouse.move(x + 5, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + 5, y + 145, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('第 7 行')).toBeVisible();
+  await expect(page.getByText('第 8 行')).toBeHidden();
+});
+
+test('a tap beside a bubble closes it', async ({ page }) => {
+  await press(page, '气泡');
+  await expect(page.getByText('早餐前测量，感觉良好')).toBeVisible();
+  await page.waitForTimeout(DOUBLE_TAP_MS);
+  await page.mouse.click(5, 400);
+  await expect(page.getByText('早餐前测量，感觉良好')).toBeHidden();
 });

@@ -22,3 +22,6 @@ export function formatCalendar(time: dayjs.ConfigType, reference: dayjs.ConfigTy
   const day = { '-1': '昨天', 0: '今天', 1: '明天' }[days] ?? shown.format('M月D日');
   return `${day} ${shown.format(clock)}`;
 }
+
+/** The name of the phone's time zone, such as "Asia/Shanghai". */
+export const timeZoneName = () => Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -6,6 +6,7 @@ import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
 import { PeopleExamples } from './PeopleExamples';
+import { OverContentExamples } from './OverContentExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
@@ -26,6 +27,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '文字', Examples: TextExamples },
   { title: '图标', Examples: IconExamples },
   { title: '日期', Examples: DateExamples },
+  { title: '气泡与下拉刷新', Examples: OverContentExamples },
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },

@@ -8,7 +8,7 @@ const open = async (url: string) => {
 };
 
 export const links: Links = {
-  canOpen: async (url) => /^(https?|tel|mailto):/i.test(url),
+  canOpen: async (url) => /^(https?|mailto):/i.test(url) || (/^tel:/i.test(url) && virtualPhone.settings.canCall),
   open,
   openAppSettings: () => open('app-settings:'),
 };

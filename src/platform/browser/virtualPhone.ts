@@ -20,6 +20,7 @@ const defaultSettings = {
   appVersion: '2.3.1',
   permissions: { camera: 'denied', photos: 'denied' } as Record<PermissionName, PermissionState>,
   notificationsAllowed: true,
+  canCall: true,
   weChatInstalled: true,
   weChatSupported: true,
   /** Bytes per second; with 0 nothing arrives. */

@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../controls/Button';
-import { MainButton } from '../controls/MainButton';
 import { SlidableModal } from '../sheets/SlidableModal';
-import { Title2TextV2 } from '../typography';
 import { choicesNear, dayOf, timeOf, yearsBeforeToday } from './calendarDays';
 import { DateWheels } from './DateWheels';
+import { PickerSheet } from './PickerSheet';
 
 interface DatePickerProps {
   visible: boolean;
@@ -40,20 +37,8 @@ function Picker({
   const [wanted, setWanted] = useState(() => dayOf(value));
   const choices = choicesNear(wanted, dayOf(earliest), dayOf(latest));
   return (
-    <View style={styles.picker}>
-      <Title2TextV2 style={styles.title}>{title}</Title2TextV2>
+    <PickerSheet title={title} onConfirm={() => onConfirm(timeOf(choices.nearest))} onCancel={onCancel}>
       <DateWheels {...choices} onChoose={(part) => setWanted({ ...wanted, ...part })} />
-      <MainButton title="确定" style={styles.confirm} onPress={() => onConfirm(timeOf(choices.nearest))} />
-      <Button style={styles.cancel} onPress={onCancel}>
-        <Title2TextV2 color="gray70">取消</Title2TextV2>
-      </Button>
-    </View>
+    </PickerSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  picker: { paddingHorizontal: 28, paddingBottom: 16 },
-  title: { marginBottom: 16, textAlign: 'center' },
-  confirm: { marginTop: 24 },
-  cancel: { minHeight: 52, marginTop: 4 },
-});

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { AGREEMENTS } from '../../agreements/agreements';
 import { CONFIG } from '../../../ground/requests';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { Dialog } from '../../../common/components/Dialog';
+import { callNumber } from '../../../common/components/callNumber';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { SafeScrollView } from '../../../common/components/SafeLists';
@@ -53,7 +53,7 @@ function About({ appSpace: { updateChecker }, navigation }: AboutProps) {
           <AboutRow title="用户协议" onPress={() => navigation.navigate('Agreement', terms)} />
           <AboutRow title="隐私政策" onPress={() => navigation.navigate('Agreement', privacy)} />
           <AboutRow title="推荐“澜栖”" onPress={() => setSharing(true)} />
-          <AboutRow title="联系我们" isLast onPress={() => void callCustomerService()}>
+          <AboutRow title="联系我们" isLast onPress={() => void callNumber(CONFIG.customer_service_number)}>
             <BodyTextV2 color="gray70">{CONFIG.customer_service_number}</BodyTextV2>
           </AboutRow>
         </View>
@@ -80,17 +80,6 @@ function useVersionText() {
     phone.scriptUpdates.runningLabel().then(setLabel, (error: unknown) => console.warn(error));
   }, []);
   return phone.deviceInformation.appVersion + (label ? `(${label})` : '');
-}
-
-async function callCustomerService() {
-  const number = CONFIG.customer_service_number;
-  const url = `tel:${number}`;
-  try {
-    if (await phone.links.canOpen(url)) await phone.links.open(url);
-    else await Dialog.alert({ message: `请您拨打：${number}` });
-  } catch (error) {
-    console.warn('Cannot call customer service', error);
-  }
 }
 
 const styles = StyleSheet.create({

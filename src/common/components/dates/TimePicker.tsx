@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import { SlidableModal } from '../sheets/SlidableModal';
+import { NumberWheel, WheelRow } from './NumberWheels';
+import { PickerSheet } from './PickerSheet';
+
+interface TimePickerProps {
+  visible: boolean;
+  title?: string;
+  /** Where the wheels start. The answer is the same day at the chosen time, on the phone's own clock. */
+  value: Date;
+  onConfirm: (time: Date) => void;
+  onCancel: () => void;
+}
+
+const countTo = (end: number) => Array.from({ length: end }, (_, number) => number);
+const HOURS = countTo(24);
+const MINUTES = countTo(60);
+
+/** Asks for a time of day in a sheet at the bottom. */
+export const TimePicker = ({ visible, onCancel, ...props }: TimePickerProps) => (
+  <SlidableModal visible={visible} onClose={onCancel} onBack={onCancel}>
+    <Picker {...props} onCancel={onCancel} />
+  </SlidableModal>
+);
+
+function Picker({ title = '选择时间', value, onConfirm, onCancel }: Omit<TimePickerProps, 'visible'>) {
+  const [hour, setHour] = useState(value.getHours());
+  const [minute, setMinute] = useState(value.getMinutes());
+
+  function confirm() {
+    const chosen = new Date(value);
+    chosen.setHours(hour, minute);
+    onConfirm(chosen);
+  }
+
+  return (
+    <PickerSheet title={title} onConfirm={confirm} onCancel={onCancel}>
+      <WheelRow>
+        <NumberWheel unit="时" digits={2} numbers={HOURS} value={hour} onChange={setHour} />
+        <NumberWheel unit="分" digits={2} numbers={MINUTES} value={minute} onChange={setMinute} />
+      </WheelRow>
+    </PickerSheet>
+  );
+}
