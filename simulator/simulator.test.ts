@@ -3,6 +3,7 @@ import { connect } from 'node:net';
 
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import type { Fault } from './server/Faults';
 import { startSimulator, type Simulator } from './startSimulator';
 
 const mobile = '13900000001';
@@ -99,6 +100,26 @@ test('a fault meets as many requests as it is told to, and only those it is mean
 
   simulator.next('POST', /vericode/, { cut: true });
   await expect(askForCode()).rejects.toThrow();
+});
+
+test('a fault puts a web page, nothing, or other values in the place of an answer, or hides its length', async () => {
+  const { uid, token } = simulator.addAccount({ mobile, name: '周然' });
+  const path = `/api/users/${uid}/profile`;
+  const answerWith = async (fault: Fault) => {
+    simulator.next('GET', path, fault);
+    const response = await fetch(simulator.url + path, { headers: { Authorization: `Bearer ${token}` } });
+    return { status: response.status, length: response.headers.get('Content-Length'), text: await response.text() };
+  };
+  const profile = { mobile, name: '周然' };
+  expect(await answerWith({ webPage: true })).toMatchObject({ status: 200, text: expect.stringContaining('<!DOCTYPE html>') });
+  expect(await answerWith({ status: 204 })).toEqual({ status: 204, length: null, text: '' });
+  expect(await answerWith({ withoutLength: true })).toEqual({
+    status: 200,
+    length: null,
+    text: JSON.stringify({ properties: profile }),
+  });
+  const { text } = await answerWith({ fields: { name: { first: '然' } } });
+  expect(JSON.parse(text)).toEqual({ properties: { mobile, name: { first: '然' } } });
 });
 
 test('an answer that is held back tells what was true when it was asked for', async () => {

@@ -36,6 +36,15 @@ test('messages raise the number in the header by themselves, and opening their c
   await expect(button).toHaveAccessibleName('消息');
 });
 
+test('new messages are counted on a phone whose clock runs ahead', async ({ app, page, server }) => {
+  await page.clock.setSystemTime(Date.now() + 3_600_000);
+  await app.open();
+  await app.signIn(DEMO);
+  await expect.poll(() => server.sockets.at(/service$/).length).toBe(1);
+  server.channels.writeMessage(server.accountOf(DEMO)!.uid, 'service', { title: '一' });
+  await expect(page.getByRole('button', { name: /^消息/ })).toHaveText('1');
+});
+
 test('somebody without messages is told so', async ({ app, page }) => {
   await app.open();
   await app.signIn(DEMO);

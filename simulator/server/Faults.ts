@@ -1,18 +1,46 @@
+import { error, type Answer } from './answers';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './ApiRequest';
 
 export interface Fault {
-  /** How many requests it meets; one unless given. */
+  /** How many requests it meets; one unless given, and `Infinity` for all. */
   times?: number;
   only?: RequestFilter;
-  /** Answers with this status, and leaves undone what was asked. */
+  /** Answers with this status, and leaves undone what was asked. Below 400 there is nothing in the answer. */
   status?: number;
-  properties?: { code?: string; message?: string };
+  properties?: object;
+  /** Answers with a web page, as the sign-in of a hotel's network does, and leaves undone what was asked. */
+  webPage?: boolean;
+  /** Puts these values into the answer, and into each member of a list: `{ name: { first: '悦' } }`. */
+  fields?: Record<string, unknown>;
+  /** Does not say how long the answer is, as servers that compress do. */
+  withoutLength?: boolean;
   /** Ends the connection without an answer, and leaves undone what was asked. */
   cut?: boolean;
   /** Does what was asked at once, but answers only after so many milliseconds. */
   delay?: number;
-  /** Does what was asked at once, but keeps the answer back until `release`. */
+  /** Does what was asked at once, but keeps the answer back until `release`, or for ever. */
   hold?: boolean;
+}
+
+const signInPage: Answer = {
+  status: 200,
+  type: 'text/html; charset=utf-8',
+  body: '<!DOCTYPE html><title>欢迎入住</title><h1>请登录酒店网络</h1>',
+};
+
+/** What the fault puts in the place of the answer, or makes of it. */
+export function spoil({ status, properties, webPage, fields }: Fault, answer: () => Answer): Answer {
+  if (webPage) return signInPage;
+  if (status && status < 400) return { status };
+  if (status) return error(status, { code: 'Fault', message: 'The simulator was told to fail', ...properties });
+  return fields ? withFields(answer(), fields) : answer();
+}
+
+function withFields({ body, ...answer }: Answer, fields: object): Answer {
+  const changed = JSON.stringify(JSON.parse(String(body)), (name, value: unknown) =>
+    name === 'properties' ? { ...Object(value), ...fields } : value,
+  );
+  return { ...answer, body: changed };
 }
 
 interface PlannedFault extends Fault {

@@ -14,7 +14,7 @@ export const resource = (properties: object) => siren(200, { properties });
 
 export const collection = (members: object[]) => siren(200, { entities: members.map((properties) => ({ properties })) });
 
-export const error = (status: number, properties: { code?: string; message?: string }) => siren(status, { properties });
+export const error = (status: number, properties: object) => siren(status, { properties });
 
 /** Carried out, with nothing to tell. */
 export const done: Answer = { status: 204 };

@@ -6,6 +6,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Simulator } from '../Simulator';
 import { error, Refusal, type Answer } from './answers';
 import { describeRequest } from './ApiRequest';
+import { spoil } from './Faults';
 import type { Call, Route } from './routes';
 
 /** The app can be served from elsewhere. */
@@ -13,7 +14,7 @@ const crossOriginHeaders = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
   'Access-Control-Allow-Headers': 'Authorization, Content-Type',
-  'Access-Control-Expose-Headers': 'Content-Length',
+  'Access-Control-Expose-Headers': 'Content-Length, Date',
   'Access-Control-Max-Age': '600',
 };
 
@@ -30,9 +31,8 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
 
   const fault = simulator.faults.take(request);
   if (fault?.cut) return response.destroy();
-  const answer = fault?.status
-    ? error(fault.status, { code: 'Fault', message: 'The simulator was told to fail', ...fault.properties })
-    : answerTo({ ...request, bytes, account, params: {} }, simulator.routes);
+  const carryOut = () => answerTo({ ...request, bytes, account, params: {} }, simulator.routes);
+  const answer = fault ? spoil(fault, carryOut) : carryOut();
   // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
   if (fault?.delay) await sleep(fault.delay);
   if (fault?.hold) await fault.released;
@@ -42,7 +42,8 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
   response.writeHead(status, {
     ...crossOriginHeaders,
     'Cache-Control': 'no-store',
-    ...(type && { 'Content-Type': type, 'Content-Length': Buffer.byteLength(body) }),
+    ...(type && { 'Content-Type': type }),
+    ...(type && !fault?.withoutLength && { 'Content-Length': Buffer.byteLength(body) }),
   });
   response.end(body);
 }

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 import type { AppPushManager } from '../pushes/AppPushManager';
-import { createHealthCenterAPIRequestor } from '../../ground/requests';
+import { createHealthCenterAPIRequestor, serverTime } from '../../ground/requests';
 import type { Preferences } from '../../ground/storage';
 
 const AGREED_TS = 'agreed_ts';
@@ -48,7 +48,7 @@ export class AgreementsManager {
   }
 
   agree() {
-    this._agreed_ts = Math.floor(Date.now() / 1000);
+    this._agreed_ts = Math.floor(serverTime() / 1000);
     this.preferences.clientPreferences
       .save(AGREED_TS, this._agreed_ts)
       .catch((error: unknown) => console.error('Failed to save the consent', error));

@@ -1,35 +1,48 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
 
+import { serverTime } from '../requests';
 import type { ChannelModelParts } from './ChannelModel';
 import { KeptChannelModel } from './KeptChannelModel';
-import { UserMessageChannelSubscriber, type QueryMessages } from './UserMessageChannelSubscriber';
+import { UserMessageChannelSubscriber, type QueryMessages, type UserMessage } from './UserMessageChannelSubscriber';
 
 interface KeptState {
   last_message: number;
   unreadNum: number;
 }
 
-const now = () => Date.now() / 1000;
+const DAY = 86_400;
+
+/** What claims to be from the day after tomorrow says nothing about when the next message comes. */
+const isSound = (time: unknown): time is number => typeof time === 'number' && time > 0 && time < serverTime() / 1000 + DAY;
+const hasSoundTime = ({ created_time }: UserMessage) => isSound(created_time);
 
 /** Counts what waits to be read in one channel of messages. */
 export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
   unreadNum = 0;
-  /** Of the newest message that is known, in Unix seconds; the time of the start while there is none. */
-  lastMessageTime = now();
+  private newestTime: number | null = null;
   private knowsMessages = false;
+  /** By the phone's clock, since what the server's showed may not be known yet. */
+  private readonly startedAt = Date.now();
+  /** The ids of counted messages without a sound time, which the server can give again each time. */
+  private timeless = new Set<string>();
   protected readonly subscriber: UserMessageChannelSubscriber;
 
   constructor({ name, session }: ChannelModelParts) {
     super(session, `d_message_channel_${name}`);
     this.subscriber = new UserMessageChannelSubscriber({ name, session, onChange: (query) => this.countNewMessages(query) });
-    makeObservable<this, 'knowsMessages' | 'restore'>(this, {
+    makeObservable<this, 'newestTime' | 'knowsMessages' | 'restore'>(this, {
       unreadNum: observable,
-      lastMessageTime: observable,
+      newestTime: observable,
       knowsMessages: observable,
       noMessage: computed,
       markAllRead: action,
       restore: action,
     });
+  }
+
+  /** Of the newest message that is known, in Unix seconds; the time of the start while there is none. */
+  get lastMessageTime() {
+    return this.newestTime ?? serverTime(this.startedAt) / 1000;
   }
 
   /** As far as the phone knows, the channel is empty. */
@@ -43,13 +56,12 @@ export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
 
   /** Finds out whether there are messages from before the start, which count as read. */
   async queryOne() {
-    const before = this.lastMessageTime;
-    const latest = await this.subscriber.queryLatest(before || now());
+    const latest = await this.subscriber.queryLatest(this.lastMessageTime);
     if (!latest) return;
     runInAction(() => {
       this.knowsMessages = true;
       // A newer one may have come meanwhile.
-      if (this.lastMessageTime === before) this.lastMessageTime = latest.created_time ?? before;
+      if (hasSoundTime(latest)) this.newestTime ??= latest.created_time ?? null;
     });
   }
 
@@ -60,7 +72,7 @@ export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
   protected restore(state?: KeptState) {
     if (!state?.unreadNum) return;
     this.unreadNum = state.unreadNum;
-    this.lastMessageTime = state.last_message;
+    if (isSound(state.last_message)) this.newestTime = state.last_message;
     this.knowsMessages = true;
   }
 
@@ -71,12 +83,12 @@ export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
 
   private async countNewMessages(query: QueryMessages) {
     const messages = await query(this.lastMessageTime);
-    const newest = messages?.[0];
-    if (!newest || this.status === 'stopped') return;
+    if (!messages?.length || this.status === 'stopped') return;
     runInAction(() => {
-      this.unreadNum += messages!.length;
+      this.unreadNum += messages.filter(({ _id }) => !this.timeless.has(_id)).length;
       this.knowsMessages = true;
-      this.lastMessageTime = newest.created_time ?? now();
+      this.newestTime = messages.find(hasSoundTime)?.created_time ?? this.newestTime;
     });
+    this.timeless = new Set(messages.filter((message) => !hasSoundTime(message)).map(({ _id }) => _id));
   }
 }

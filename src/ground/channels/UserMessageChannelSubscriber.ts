@@ -2,7 +2,8 @@ import { transformFromSirenArray } from '../requests';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
 
-interface UserMessage {
+export interface UserMessage {
+  _id: string;
   /** Unix seconds, with a fraction. */
   created_time?: number;
 }

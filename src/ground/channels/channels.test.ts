@@ -105,6 +105,23 @@ describe('messages', () => {
     write('二');
     await vi.waitFor(() => expect(service.unreadNum).toBe(2));
   });
+
+  test.each([
+    ['in milliseconds', Date.now()],
+    ['a text', '刚才'],
+  ])('whose time is %s are counted once, and so are the next ones', async (_, created_time) => {
+    const { server, openChannels, write } = await startAccount();
+    const { service } = await openChannels();
+    write('一');
+    await vi.waitFor(() => expect(service.unreadNum).toBe(1));
+    const { lastMessageTime } = service;
+    server.next('GET', API + SERVICE, { fields: { created_time } });
+    write('二');
+    await vi.waitFor(() => expect(service.unreadNum).toBe(2));
+    expect(service.lastMessageTime).toBe(lastMessageTime);
+    write('三');
+    await vi.waitFor(() => expect(service.unreadNum).toBe(3));
+  });
 });
 
 /** A model that only remembers what it was told. */

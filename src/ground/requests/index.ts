@@ -3,4 +3,5 @@ export { RequestError } from './errors';
 export { reasonOf } from './reasonOf';
 export * from './request';
 export * from './requestors';
+export { serverTime } from './serverTime';
 export * from './siren';

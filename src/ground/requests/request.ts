@@ -1,7 +1,9 @@
 import { NetworkError, type HttpResponse } from '../../platform/http';
 import { phone } from '../../platform/phone';
 import { timeout, TimeoutError } from '../async/time';
+import { CONFIG } from './config';
 import { RequestError } from './errors';
+import { learnServerTime } from './serverTime';
 
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
@@ -20,14 +22,18 @@ export function paramsToUrlString(params: Params) {
 }
 
 /** Completes with the response whatever its status. A `timeoutMillis` of 0 sets no limit. */
-export function httpAsync(
+export async function httpAsync(
   url: string,
   { method = 'GET', params = {}, headers = {}, body }: RequestDescription & { body?: string } = {},
   timeoutMillis = 0,
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
-  const response = phone.http.request(query ? `${url}?${query}` : url, { method, headers, body });
-  return timeoutMillis > 0 ? Promise.race([response, timeout(timeoutMillis)]) : response;
+  const requestedAt = Date.now();
+  const answer = phone.http.request(query ? `${url}?${query}` : url, { method, headers, body });
+  const response = await (timeoutMillis > 0 ? Promise.race([answer, timeout(timeoutMillis)]) : answer);
+  // Toilets are asked directly, too, and have clocks of their own.
+  if (url.startsWith(CONFIG.api_endpoint)) learnServerTime(response.header('Date'), requestedAt);
+  return response;
 }
 
 /** Sends JSON; fails with a `RequestError` when the status is 400 or higher. */

@@ -3,9 +3,13 @@ export const SirenMimeType = 'application/vnd.siren+json';
 /** What every REST answer holds: a resource in `properties`, a collection in `entities`. */
 export interface SirenDocument {
   properties?: unknown;
-  entities?: { properties?: unknown }[];
+  entities?: ({ properties?: unknown } | null)[];
 }
 
 export const transformFromSirenObj = (document: SirenDocument) => document.properties;
 
-export const transformFromSirenArray = (document?: SirenDocument) => document?.entities?.map((entity) => entity.properties) ?? [];
+/** A member that holds nothing costs only itself. */
+export const transformFromSirenArray = (document?: SirenDocument) =>
+  document?.entities
+    ?.map((entity) => entity?.properties)
+    .filter((properties) => properties !== undefined && properties !== null) ?? [];
