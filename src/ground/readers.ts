@@ -1,0 +1,39 @@
+/**
+ * What servers, links and the phone's storage hand over can hold anything. A reader gives the value when it is of its
+ * kind, else nothing, so that one bad field costs that field only.
+ */
+export type Reader<Value> = (value: unknown) => Value | undefined;
+
+/** What a reader gives. */
+export type Read<Kind> = Kind extends Reader<infer Value> ? Value : never;
+
+type Fields = Record<string, Reader<unknown>>;
+type Required<Kinds extends Fields> = { [Name in keyof Kinds]: Read<Kinds[Name]> };
+type Optional<Kinds extends Fields> = { [Name in keyof Kinds]?: Read<Kinds[Name]> };
+
+export const text: Reader<string> = (value) => (typeof value === 'string' ? value : undefined);
+
+export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);
+
+/** Some servers say null for a flag that they know nothing about, which is not the same as leaving it out. */
+export const flag: Reader<boolean | null> = (value) => (typeof value === 'boolean' || value === null ? value : undefined);
+
+export const listOf =
+  <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(entry).filter((read) => read !== undefined) : undefined;
+
+/** Fields that are not named stay as they are. Without all of the required ones there is no record. */
+export const recordOf =
+  <Needed extends Fields, More extends Fields>(required: Needed, optional: More): Reader<Required<Needed> & Optional<More>> =>
+  (value) => {
+    if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
+    const record: Record<string, unknown> = { ...value };
+    for (const [name, read] of Object.entries({ ...optional, ...required })) {
+      record[name] = read(record[name]);
+      if (record[name] !== undefined) continue;
+      if (name in required) return undefined;
+      delete record[name];
+    }
+    return record as Required<Needed> & Optional<More>;
+  };
