@@ -50,6 +50,12 @@ test('diseases are added once, changed in part and removed', async () => {
   expect(store.diseases).toEqual([changed]);
 });
 
+test('diseases that are added at once all reach the server', async () => {
+  const { store, account } = await archiveOf({ diseases: [gout] });
+  await Promise.all([store.addDisease(highBp), store.addDisease(diabetes)]);
+  expect(account.healthArchive).toEqual({ diseases: [gout, highBp, diabetes] });
+});
+
 test('a change that the server refuses is not carried out by the next one', async () => {
   const { store, server, sent } = await archiveOf({ diseases: [gout] });
   server.next('PATCH', RESOURCE, { times: 2, status: 400 });

@@ -1,73 +1,74 @@
-import { action, computed, makeObservable, observable, observableRef } from 'mobx';
-
+import { listOf, flag, recordOf, text, type Read } from '../../ground/readers';
+import { ServerDocument } from '../../ground/documents/ServerDocument';
 import type { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserPreferenceKeys } from '../../ground/storage';
 
-/** Each holds what the person typed, and an empty text once it was cleared. */
-export interface Hobby {
-  smokingAge?: string;
-  /** Cigarettes a day. */
-  smokingAmount?: string;
-  drinkingAge?: string;
-  /** Grams of alcohol a day. */
-  drinkingAmount?: string;
-  /** Of the preferred drinks, in percent of alcohol. */
-  concentration?: string;
-}
+/** Each field holds what the person typed, and an empty text once it was cleared. */
+const hobby = recordOf(
+  {},
+  {
+    smokingAge: text,
+    /** Cigarettes a day. */
+    smokingAmount: text,
+    drinkingAge: text,
+    /** Grams of alcohol a day. */
+    drinkingAmount: text,
+    /** Of the preferred drinks, in percent of alcohol. */
+    concentration: text,
+  },
+);
 
-export interface DietHabit {
-  highSalt?: boolean;
-  highFat?: boolean;
-  highSugar?: boolean;
-  highPurine?: boolean;
-  lightDiet?: boolean;
-}
+const dietHabit = recordOf({}, { highSalt: flag, highFat: flag, highSugar: flag, highPurine: flag, lightDiet: flag });
 
-export interface DiseaseEntry {
-  /** "health_tags:" and the tag's id; no two entries share one. */
-  term_ref: string;
-  /** The name that people see. */
-  value: string;
-  /** YYYY-MM-DD. */
-  start_date?: string;
-}
+const diseaseEntry = recordOf(
+  {
+    /** "health_tags:" and the tag's id; no two entries share one. */
+    term_ref: text,
+    /** The name that people see. One that lacks it still counts: each change sends the whole list. */
+    value: (value) => text(value) ?? '',
+  },
+  {
+    /** YYYY-MM-DD. */
+    start_date: text,
+  },
+);
 
 /** The archive as the server keeps it. Fields that the app does not know are kept, but never sent back. */
-export interface HealthArchive {
-  hobby?: Hobby;
-  diet_habit?: DietHabit;
-  diseases?: DiseaseEntry[];
-}
+const healthArchive = recordOf({}, { hobby, diet_habit: dietHabit, diseases: listOf(diseaseEntry) });
 
-/**
- * The account's health archive. The last one received stays at hand for a start without a line.
- * Wait for one change of the diseases before you start the next: each sends the whole list.
- */
+export type Hobby = Read<typeof hobby>;
+export type DietHabit = Read<typeof dietHabit>;
+export type DiseaseEntry = Read<typeof diseaseEntry>;
+export type HealthArchive = Read<typeof healthArchive>;
+
+/** The account's health archive. */
 export class HealthInfo {
   readonly session: Session;
-  loaded = false;
-  diseases: DiseaseEntry[] = [];
-  _healthInfo: HealthArchive | null = null;
-  private acceptedSaves = 0;
+  private readonly archive: ServerDocument<HealthArchive>;
 
   constructor({ session }: { session: Session }) {
     this.session = session;
-    makeObservable<this, 'hold'>(this, {
-      loaded: observable,
-      diseases: observable,
-      _healthInfo: observableRef,
-      hobby: computed,
-      dietHabit: computed,
-      hold: action,
+    this.archive = new ServerDocument({
+      session,
+      key: UserPreferenceKeys.USER_HEALTH_INFO,
+      storage: session.preferences,
+      reader: healthArchive,
+      request: () => this.request(),
     });
-    const saved = session.preferences.getItem<HealthArchive>(UserPreferenceKeys.USER_HEALTH_INFO);
-    if (saved) this.hold(saved);
     void this.load();
   }
 
   get uid() {
     return this.session.uid;
+  }
+
+  get loaded() {
+    return this._healthInfo !== null;
+  }
+
+  get _healthInfo() {
+    return this.archive.value;
   }
 
   get hobby(): Hobby {
@@ -78,70 +79,57 @@ export class HealthInfo {
     return this._healthInfo?.diet_habit ?? {};
   }
 
+  get diseases(): readonly DiseaseEntry[] {
+    return this._healthInfo?.diseases ?? [];
+  }
+
   /** Never fails: without an answer the archive stays as it is. */
   async load() {
-    const { acceptedSaves } = this;
-    const archive = await this.fetch();
-    // An answer from before a save would bring back the list without the new disease, and the next save would send it.
-    if (archive && acceptedSaves === this.acceptedSaves) await this._loadHealthInfo(archive);
+    await this.archive.load().catch((error: unknown) => console.error(`Load health archive failed with uid ${this.uid}`, error));
   }
 
   /** Replaces one field of the archive, whole. */
-  async update<Key extends keyof HealthArchive>(key: Key, value: HealthArchive[Key]) {
-    if (!this._healthInfo) throw new Error('Cannot update when not loaded');
-    await this.session.requestHealthCenterApi(this.path, { request: { method: 'PATCH', body: { [key]: value } } });
-    this.acceptedSaves++;
-    await this._loadHealthInfo({ ...this._healthInfo, [key]: value });
+  update<Key extends keyof HealthArchive>(key: Key, value: HealthArchive[Key]) {
+    return this.change(key, () => value);
   }
 
-  async addDisease(entry: DiseaseEntry) {
-    if (this.listed.some(({ term_ref }) => term_ref === entry.term_ref)) throw new Error(`${entry.term_ref}已存在`);
-    await this.update('diseases', [...this.listed, entry]);
+  addDisease(entry: DiseaseEntry) {
+    return this.change('diseases', (listed = []) => {
+      if (listed.some(({ term_ref }) => term_ref === entry.term_ref)) throw new Error(`${entry.term_ref}已存在`);
+      return [...listed, entry];
+    });
   }
 
   /** Fields that the entry lacks stay as they are. */
-  async updateDisease(entry: Partial<DiseaseEntry> & Pick<DiseaseEntry, 'term_ref'>) {
-    const index = this.listed.findIndex(({ term_ref }) => term_ref === entry.term_ref);
-    await this.update(
-      'diseases',
-      this.listed.map((listed, at) => (at === index ? { ...listed, ...entry } : listed)),
+  updateDisease(entry: Partial<DiseaseEntry> & Pick<DiseaseEntry, 'term_ref'>) {
+    return this.change('diseases', (listed = []) => {
+      const index = listed.findIndex(({ term_ref }) => term_ref === entry.term_ref);
+      return listed.map((disease, at) => (at === index ? { ...disease, ...entry } : disease));
+    });
+  }
+
+  deleteDisease(entry: Pick<DiseaseEntry, 'term_ref'>) {
+    return this.change('diseases', (listed = []) => {
+      const index = listed.map(({ term_ref }) => term_ref).lastIndexOf(entry.term_ref);
+      return listed.filter((_, at) => at !== index);
+    });
+  }
+
+  private change<Key extends keyof HealthArchive>(key: Key, edit: (value: HealthArchive[Key]) => HealthArchive[Key]) {
+    return this.archive.change(
+      (archive) => ({ ...archive, [key]: edit(archive[key]) }),
+      ({ [key]: value }) =>
+        this.session.requestHealthCenterApi(this.path, { request: { method: 'PATCH', body: { [key]: value } } }),
     );
   }
 
-  async deleteDisease(entry: Pick<DiseaseEntry, 'term_ref'>) {
-    const index = this.listed.map(({ term_ref }) => term_ref).lastIndexOf(entry.term_ref);
-    await this.update(
-      'diseases',
-      this.listed.filter((_, at) => at !== index),
-    );
-  }
-
-  async _loadHealthInfo(archive: HealthArchive) {
-    // An answer after the sign-out must not bring the person's diseases back to the phone.
-    if (this.session.ended) return;
-    this.hold(archive);
-    await this.session.preferences
-      .setItem(UserPreferenceKeys.USER_HEALTH_INFO, archive)
-      .catch((error: unknown) => console.error('Failed to save the health archive', error));
-  }
-
-  private hold(archive: HealthArchive) {
-    this._healthInfo = archive;
-    this.diseases = [...(archive.diseases ?? [])];
-    this.loaded = true;
-  }
-
-  private async fetch(): Promise<HealthArchive | undefined> {
+  private async request() {
     try {
-      return await this.session.requestHealthCenterApi<HealthArchive>(this.path);
+      return await this.session.requestHealthCenterApi(this.path);
     } catch (error) {
       if ((error as RequestError).code === 'NotFound') return {}; // nobody has written into it yet
-      console.error(`Load health archive failed with uid ${this.uid}`, error);
+      throw error;
     }
-  }
-
-  private get listed() {
-    return this._healthInfo?.diseases ?? [];
   }
 
   private get path() {

@@ -39,6 +39,23 @@ test('a change sends one field, and holds only once the server has taken it', as
   await expect(profile.updateProperty('email', 'x')).rejects.toThrow('Cannot update: email no such key');
 });
 
+test('what is saved while the first profile request still waits stays, also after a restart', async () => {
+  const world = await startWorld();
+  world.server.addAccount({ mobile: MOBILE });
+  const session = await world.signIn(await world.startApp(), MOBILE);
+  const slow = world.server.next('GET', /profile$/, { hold: true });
+  const profile = new UserProfileModel({ session });
+  await vi.waitFor(() => expect(world.server.requestsTo('GET', /profile$/)).toHaveLength(1));
+  await profile.load();
+  await profile.updateProperty('gender', 'F');
+  slow.release();
+  await vi.waitFor(() => expect(world.server.requestsTo('GET', /profile$/)).toHaveLength(3));
+  await profile.load();
+  expect(profile.gender).toBe('F');
+  world.server.cutLine();
+  expect(new UserProfileModel({ session }).gender).toBe('F');
+});
+
 test('without a line the last profile is at hand', async () => {
   const { session, server } = await signedInProfile();
   server.cutLine();

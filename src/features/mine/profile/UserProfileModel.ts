@@ -1,10 +1,11 @@
-import { action, computed, makeObservable, observable, observableRef } from 'mobx';
+import { action, makeObservable, observableRef, reaction } from 'mobx';
 
 import { phone } from '../../../platform/phone';
+import { ServerDocument } from '../../../ground/documents/ServerDocument';
 import { RequestError } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { UserPreferenceKeys } from '../../../ground/storage';
-import { fieldOf, propertyOf, textOf, toField, valueOf, type ProfileDocument } from './profileProperties';
+import { fieldOf, propertyOf, textOf, toField, valueOf, profileDocument, type ProfileDocument } from './profileProperties';
 
 export interface AvatarState {
   filename?: string;
@@ -16,31 +17,40 @@ const PARTNER_PROJECT_TAGS = ['proj_x52', 'proj_x52_demo', 'proj_x52_test'];
 
 const storedName = (filename: string) => `avatar_${filename}`;
 
-/** The account's profile. The last one received stays at hand, so that a start without a line has a name to show. */
+/** The account's profile. */
 export class UserProfileModel {
   readonly session: Session;
-  loaded = false;
-  _profile: ProfileDocument | null = null;
   _avatar: AvatarState = { status: 'init' };
+  private readonly document: ServerDocument<ProfileDocument>;
 
   constructor({ session }: { session: Session }) {
     this.session = session;
-    makeObservable<this, 'hold' | 'setAvatar'>(this, {
-      loaded: observable,
-      _profile: observableRef,
-      _avatar: observableRef,
-      name: computed,
-      isx52User: computed,
-      hold: action,
-      setAvatar: action,
+    this.document = new ServerDocument({
+      session,
+      key: UserPreferenceKeys.USER_PROFILE,
+      storage: session.preferences,
+      reader: profileDocument,
+      request: () => session.requestBaseApi(this.path('profile')),
     });
-    const saved = session.preferences.getItem<ProfileDocument>(UserPreferenceKeys.USER_PROFILE);
-    if (saved) this.take(saved);
+    makeObservable<this, 'setAvatar'>(this, { _avatar: observableRef, setAvatar: action });
+    reaction(
+      () => this._profile,
+      (profile) => profile && void this.loadAvatar(false),
+      { fireImmediately: true },
+    );
     this.load().catch((error: unknown) => console.error(`Load user profile failed with uid ${this.uid}`, error));
   }
 
   get uid() {
     return this.session.uid;
+  }
+
+  get loaded() {
+    return this._profile !== null;
+  }
+
+  get _profile() {
+    return this.document.value;
   }
 
   get name() {
@@ -86,10 +96,8 @@ export class UserProfileModel {
     return this.getProperty(key)?.value ?? null;
   }
 
-  async load() {
-    const profile = await this.session.requestBaseApi<ProfileDocument>(this.path('profile'));
-    if (!profile) throw new Error('The server sent no profile');
-    this.take(profile);
+  load() {
+    return this.document.load();
   }
 
   async updateProperty(key: string, value: unknown) {
@@ -138,25 +146,11 @@ export class UserProfileModel {
     await this.session.requestBaseApi(this.path('tags'), { request: { method: 'POST', body: { tag } } });
   }
 
-  private async updateField(field: keyof ProfileDocument, value: unknown) {
-    if (!this._profile) throw new Error('Cannot update when not loaded');
-    await this.session.requestBaseApi(this.path('profile'), { request: { method: 'PUT', body: { [field]: value } } });
-    this.take({ ...this._profile, [field]: value });
-  }
-
-  private take(profile: ProfileDocument) {
-    // An answer after the sign-out must not bring the person's data back to the phone.
-    if (this.session.ended) return;
-    this.hold(profile);
-    this.session.preferences
-      .setItem(UserPreferenceKeys.USER_PROFILE, profile)
-      .catch((error: unknown) => console.error('Failed to save the profile', error));
-    void this.loadAvatar(false);
-  }
-
-  private hold(profile: ProfileDocument) {
-    this._profile = profile;
-    this.loaded = true;
+  private updateField(field: keyof ProfileDocument, value: unknown) {
+    return this.document.change(
+      (profile) => ({ ...profile, [field]: value }),
+      () => this.session.requestBaseApi(this.path('profile'), { request: { method: 'PUT', body: { [field]: value } } }),
+    );
   }
 
   private setAvatar(avatar: AvatarState) {

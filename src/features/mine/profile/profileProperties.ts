@@ -1,20 +1,29 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 
+import { listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+
 dayjs.extend(utc);
 
+const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
+
 /** The profile as the server keeps it. */
-export interface ProfileDocument {
-  name?: string;
-  mobile?: string;
-  gender?: string;
-  /** Unix seconds of midnight UTC, so that the day is the same in every time zone. */
-  birth_date?: number;
-  height?: number | string;
-  weight?: number | string;
-  avatar?: { filename?: string; download?: { url?: string; expires?: number } };
-  tags?: string[];
-}
+export const profileDocument = recordOf(
+  {},
+  {
+    name: text,
+    mobile: text,
+    gender: text,
+    /** Unix seconds of midnight UTC, so that the day is the same in every time zone. */
+    birth_date: number,
+    height: textOrNumber,
+    weight: textOrNumber,
+    avatar: recordOf({}, { filename: text, download: recordOf({}, { url: text, expires: number }) }),
+    tags: listOf(text),
+  },
+);
+
+export type ProfileDocument = Read<typeof profileDocument>;
 
 interface ProfileProperty {
   key: string;

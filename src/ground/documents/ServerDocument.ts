@@ -1,0 +1,114 @@
+import { action, makeObservable, observableRef } from 'mobx';
+
+import { AsyncLock } from '../async';
+import type { Reader } from '../readers';
+import type { Session } from '../session';
+
+interface Storage {
+  getItem(key: string): unknown;
+  setItem(key: string, value: unknown): Promise<void>;
+}
+
+interface ServerDocumentParts<Value> {
+  session: Session;
+  /** Names the copy on the phone. */
+  key: string;
+  /** The copy is at hand at once from `session.preferences`, and after a moment from `session.kvStore`, which is the default. */
+  storage?: Storage;
+  /** Checks the copy and each answer; what it does not accept is never held. */
+  reader: Reader<Value>;
+  request: () => Promise<unknown>;
+}
+
+/**
+ * Something that the server keeps for the account: its profile, a list. What was received last is at hand without a
+ * line, changes go out one after another, no late answer undoes them, and nothing is kept after the sign-out.
+ *
+ *     class ReminderManager {
+ *       private readonly document: ServerDocument<Reminder[]>;
+ *
+ *       constructor(private readonly session: Session) {
+ *         const request = () => session.requestHealthCenterApi(PATH, { config: { transformer: transformFromSirenArray } });
+ *         this.document = new ServerDocument({ session, key: 'reminders', reader: listOf(reminder), request });
+ *       }
+ *
+ *       get reminders() {
+ *         return this.document.value ?? [];
+ *       }
+ *
+ *       load = () => this.document.load();
+ *
+ *       remove = (id: string) =>
+ *         this.document.change(
+ *           (reminders) => reminders.filter((reminder) => reminder.id !== id),
+ *           () => this.session.requestHealthCenterApi(`${PATH}/${id}`, { request: { method: 'DELETE' } }),
+ *         );
+ *     }
+ */
+export class ServerDocument<Value extends object> {
+  /** Observable, and replaced whole. Null until there is a copy or an answer. */
+  value: Value | null = null;
+  private readonly parts: ServerDocumentParts<Value>;
+  private readonly storage: Storage;
+  private readonly queue = new AsyncLock();
+  /** Loads and changes are numbered in the order in which they begin. */
+  private begun = 0;
+  private newestChange = 0;
+  private newestAnswer = 0;
+
+  constructor(parts: ServerDocumentParts<Value>) {
+    this.parts = parts;
+    this.storage = parts.storage ?? parts.session.kvStore;
+    makeObservable<this, 'hold'>(this, { value: observableRef, hold: action });
+    const copy = this.storage.getItem(parts.key);
+    if (copy instanceof Promise) void this.queue.executeWithLock(() => this.restore(copy));
+    else this.hold(parts.reader(copy));
+  }
+
+  /** Asks the server. When that fails, so does this, and the value stays. */
+  async load(): Promise<void> {
+    // It waits for its turn, since nobody can tell whether an answer holds a change that is still on its way.
+    const load = await this.queue.executeWithLock(async () => ++this.begun);
+    if (this.parts.session.ended) return;
+    const answer = this.parts.reader(await this.parts.request());
+    if (load < this.newestChange) return this.load();
+    if (load < this.newestAnswer) return;
+    if (!answer) throw new Error(`The server sent no ${this.parts.key}`);
+    this.newestAnswer = load;
+    this.keep(answer);
+  }
+
+  /**
+   * Sends what `edit` makes of the newest value, and holds it once the server has taken it. `edit` may throw to refuse.
+   * `send` must not wait for another change or load of the same document, which would wait for this one.
+   */
+  change(edit: (value: Value) => Value, send: (changed: Value) => Promise<unknown>): Promise<void> {
+    return this.queue.executeWithLock(async () => {
+      if (this.parts.session.ended) return;
+      if (!this.value) throw new Error('Cannot update when not loaded');
+      const changed = edit(this.value);
+      this.newestChange = ++this.begun;
+      await send(changed);
+      this.keep(changed);
+    });
+  }
+
+  private async restore(copy: Promise<unknown>) {
+    try {
+      this.hold(this.parts.reader(await copy));
+    } catch (error) {
+      console.error(`Cannot read the copy of ${this.parts.key}`, error);
+    }
+  }
+
+  private keep(value: Value) {
+    const { session, key } = this.parts;
+    if (session.ended) return;
+    this.hold(value);
+    this.storage.setItem(key, value).catch((error: unknown) => console.error(`Cannot keep a copy of ${key}`, error));
+  }
+
+  private hold(value: Value | undefined) {
+    if (value) this.value = value;
+  }
+}
