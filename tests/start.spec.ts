@@ -3,7 +3,12 @@ import { expect, test } from './fixtures';
 test('a start that fails says why, and the splash screen goes', async ({ app, page }) => {
   await app.open();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
-  await app.store('_P#_App#appState', 'o:{"uids": 1}');
+  // The phone cannot read its storage.
+  await page.addInitScript(() => {
+    IDBObjectStore.prototype.get = () => {
+      throw new Error('disk failure');
+    };
+  });
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('App初始化错误: ');
   await expect(page.getByRole('img', { name: '澜栖' })).toBeHidden();

@@ -43,6 +43,44 @@ describe('starting with saved accounts', () => {
     expect(appSpace.userSpace?.uid).toBe('1');
   });
 
+  test.each([
+    ['a web page, as a hotel sends it', { webPage: true }],
+    ['nothing', { status: 200 }],
+    ['something else', { fields: { valid: {} } }],
+  ])('when the server answers with %s, every account stays', async (_, fault) => {
+    const { server, startApp } = await twoAccounts();
+    server.next('GET', /validity$/, { ...fault, times: Infinity });
+    expect(uidsOf(await startApp())).toEqual(['1', '12']);
+  });
+
+  test('a silent server holds nobody up, and what it says later counts then', async () => {
+    const { one, server, startApp, values } = await twoAccounts();
+    one.valid = false;
+    const silence = server.next('GET', /validity$/, { hold: true, times: Infinity });
+    const appSpace = await startApp();
+    expect(uidsOf(appSpace)).toEqual(['1', '12']);
+    silence.release();
+    await vi.waitFor(() => expect(uidsOf(appSpace)).toEqual(['12']));
+    await vi.waitFor(() => expect([...values.keys()].filter((key) => key.includes('User.1#'))).toEqual([]));
+  });
+
+  test('without the list of accounts everybody whose token is on the phone stays', async () => {
+    const { startApp, values } = await twoAccounts();
+    values.set('_P#_App#appState', 'o:{"uid":"1","ui');
+    expect(uidsOf(await startApp()).sort()).toEqual(['1', '12']);
+  });
+
+  test('what a sign-in has left that was cut short is deleted', async () => {
+    const { server, startApp, signIn, values, secrets, phone } = await startWorld();
+    server.addAccount({ uid: '1', mobile: MOBILES[0]! });
+    const session = await signIn(await startApp(), MOBILES[0]!);
+    await session.fileStore.createFile('picture.png');
+    await startApp();
+    expect([...values.keys()].filter((key) => key.includes('User.'))).toEqual([]);
+    expect(secrets.size).toBe(0);
+    expect(await phone.files.list('/documents/_store/_user_1')).toEqual([]);
+  });
+
   test('an account whose token is gone is left out, and its data untouched', async () => {
     const { startApp, secrets, values } = await twoAccounts();
     secrets.delete('session.1');

@@ -9,10 +9,11 @@ import type { Hooks } from '../navigation/Hooks';
 import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
 import { AppPushManager } from '../features/pushes/AppPushManager';
 import { RouteRegistry } from '../navigation/RouteRegistry';
-import { Session } from '../ground/session';
+import type { Session } from '../ground/session';
 import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
-import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
+import { FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
 import { UpdateChecker } from '../features/updates/UpdateChecker';
+import { readAppState, restoreSessions, saveAppState } from './savedAccounts';
 import { UserSpace } from './UserSpace';
 
 const CHINESE = 'zh-CN';
@@ -70,12 +71,16 @@ export class AppSpace {
     const endpointManager = new EndpointManager(preferences);
     const appContext = { kvStore, preferences, fileStore, notificationCounter, endpointManager };
 
-    const { uid, uids = [] } = preferences.getItem<Partial<SavedAppState>>(AppPreferenceKeys.APP_STATE, {});
-    const sessions = await restoreSessions(uids, appContext);
+    const { uid, uids } = await readAppState(preferences);
+    const restored = await restoreSessions(uids, appContext);
+    const sessions = restored.map(({ session }) => session);
     const currentSession = sessions.find((session) => session.uid === uid) ?? sessions[0];
     await saveAppState(preferences, currentSession, sessions);
 
-    return new AppSpace({ hooks, appContext, sessions, currentSession });
+    const appSpace = new AppSpace({ hooks, appContext, sessions, currentSession });
+    // A verdict that came too late for the start counts now.
+    for (const { session, isValid } of restored) void isValid.then((valid) => valid || session._emitSessionInvalid());
+    return appSpace;
   }
 
   constructor({ hooks, appContext, sessions, currentSession }: AppSpaceParts) {
@@ -165,27 +170,4 @@ export class AppSpace {
       console.warn('Cannot read the voices', error);
     }
   }
-}
-
-/** The state in memory is right also when it cannot be written, so the app goes on. */
-async function saveAppState(preferences: Preferences, current: { uid: string } | null | undefined, all: { uid: string }[]) {
-  const state: SavedAppState = { uid: current?.uid ?? null, uids: all.map(({ uid }) => uid) };
-  await preferences
-    .setItem(AppPreferenceKeys.APP_STATE, state)
-    .catch((error: unknown) => console.error('Failed to save the app state', error));
-}
-
-/** One after another. Only an account that the server declares invalid is deleted from the phone. */
-async function restoreSessions(uids: string[], appContext: AppContextRecord) {
-  const sessions: Session[] = [];
-  for (const uid of uids.filter(Boolean)) {
-    try {
-      const session = await Session.local(uid, { appContext });
-      if (await session.validate()) sessions.push(session);
-      else await session.destroy();
-    } catch (error) {
-      console.error(`Failed to load session for uid: ${uid}`, error);
-    }
-  }
-  return sessions;
 }

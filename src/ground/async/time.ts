@@ -1,6 +1,9 @@
 /** After this long a loading indicator shows for a request, so that fast ones show none. */
 export const GENERAL_NETWORK_DELAY_MS = 250;
 
+/** The app does not wait longer than this for a silent server before it opens with what it has. */
+export const START_PATIENCE_MS = 3000;
+
 export class TimeoutError extends Error {
   override name = 'TimeoutError';
 }

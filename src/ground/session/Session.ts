@@ -1,4 +1,3 @@
-import { phone } from '../../platform/phone';
 import type { AppContextRecord, SavedAppState } from '../../app/AppSpace';
 import {
   createAppRuntimeAPIRequestor,
@@ -7,8 +6,17 @@ import {
   createHealthCenterAPIRequestor,
   type RequestError,
   type Requestor,
+  type RequestOptions,
 } from '../requests';
-import { AppPreferenceKeys, FileStore, KVStore, NotificationCounter, Preferences, UserPreferenceKeys } from '../storage';
+import {
+  AccountStorage,
+  AppPreferenceKeys,
+  NotificationCounter,
+  UserPreferenceKeys,
+  type FileStore,
+  type KVStore,
+  type Preferences,
+} from '../storage';
 import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import { EventStream } from './EventStream';
 import { mobileLogin } from './mobileLogin';
@@ -17,24 +25,19 @@ const SESSION_INVALID = 'sessionInvalid';
 
 interface SessionParts {
   uid: string;
-  token: string;
-  preferences: Preferences;
-  kvStore: KVStore;
-  fileStore: FileStore;
-  notificationCounter: NotificationCounter;
+  token: string | null;
+  storage: AccountStorage;
   appContext: AppContextRecord;
 }
-
-const tokenName = (uid: string) => `session.${uid}`;
 
 /** One signed-in account: its token, its storage, its events, and the way to the server. */
 export class Session {
   readonly uid: string;
-  readonly token: string;
+  token: string;
   readonly preferences: Preferences;
   readonly kvStore: KVStore;
   readonly fileStore: FileStore;
-  readonly notificationCounter: NotificationCounter;
+  readonly notificationCounter = new NotificationCounter();
   readonly appContext: AppContextRecord;
   eventStream: EventStream | null = new EventStream();
 
@@ -43,60 +46,45 @@ export class Session {
   readonly requestAppRuntimeApi: Requestor;
   readonly requestCMSApi: Requestor;
   private readonly connectSocket = createHealthCenterSocketConnector();
+  private readonly storage: AccountStorage;
 
-  /** Signs in. The account's data on this phone starts afresh, unless the account is signed in here already. */
+  /**
+   * Signs in. The account's data on this phone starts afresh. An account that is signed in here already keeps it:
+   * hand the new token to its session, since the server may have dropped the older one.
+   */
   static async login({ mobile, code }: { mobile: string; code: string }, { appContext }: { appContext: AppContextRecord }) {
     const { uid, token } = await mobileLogin(mobile, code);
     const { uids = [] } = appContext.preferences.getItem<Partial<SavedAppState>>(AppPreferenceKeys.APP_STATE, {});
-    if (uids.includes(uid)) return Session.local(uid, { appContext });
+    const found = await AccountStorage.open(uid);
+    if (uids.includes(uid)) return new Session({ uid, token, storage: found, appContext });
 
-    const kvStore = KVStore.createUserStore(uid);
-    await kvStore.clear();
-    const preferences = await Preferences.createUserPreferences(uid, { clear: true });
-    await phone.secrets.keep(tokenName(uid), token);
-    await preferences.setItem(UserPreferenceKeys.SESSION, { uid });
-    const fileStore = await FileStore.createUserStore(uid);
-    await fileStore.clear();
-    return new Session({
-      uid,
-      token,
-      preferences,
-      kvStore,
-      fileStore,
-      notificationCounter: new NotificationCounter(),
-      appContext,
-    });
+    await found.destroy();
+    const storage = await AccountStorage.open(uid);
+    await storage.preferences.setItem(UserPreferenceKeys.SESSION, { uid });
+    await storage.keepToken(token);
+    return new Session({ uid, token, storage, appContext });
   }
 
   /** The saved session of an account; rejects when there is none. */
   static async local(uid: string, { appContext }: { appContext: AppContextRecord }) {
-    const kvStore = KVStore.createUserStore(uid);
-    const preferences = await Preferences.createUserPreferences(uid);
-    const fileStore = await FileStore.createUserStore(uid);
-    const token = await phone.secrets.read(tokenName(uid));
-    return new Session({
-      uid,
-      token: token ?? '',
-      preferences,
-      kvStore,
-      fileStore,
-      notificationCounter: new NotificationCounter(),
-      appContext,
-    });
+    const storage = await AccountStorage.open(uid);
+    return new Session({ uid, token: await storage.readToken(), storage, appContext });
   }
 
-  constructor({ uid, token, preferences, kvStore, fileStore, notificationCounter, appContext }: SessionParts) {
-    const record = preferences.getItem<{ uid?: string }>(UserPreferenceKeys.SESSION, {});
+  constructor({ uid, token, storage, appContext }: SessionParts) {
+    // The record can be damaged: the token alone is enough.
+    const record = storage.preferences.getItem<{ uid?: string }>(UserPreferenceKeys.SESSION, { uid });
     if (record.uid !== uid || !token) throw new Error(`Invalid data ${JSON.stringify(record)} for uid '${uid}'`);
     this.uid = uid;
     this.token = token;
-    this.preferences = preferences;
-    this.kvStore = kvStore;
-    this.fileStore = fileStore;
-    this.notificationCounter = notificationCounter;
+    this.storage = storage;
+    this.preferences = storage.preferences;
+    this.kvStore = storage.kvStore;
+    this.fileStore = storage.fileStore;
     this.appContext = appContext;
 
-    const onExpired = () => this._emitSessionInvalid();
+    // What was asked with an older token says nothing about the one that has replaced it.
+    const onExpired = (asked: RequestOptions['session']) => asked?.token === this.token && this._emitSessionInvalid();
     this.requestBaseApi = this.withToken(createBaseAPIRequestor(onExpired));
     this.requestHealthCenterApi = this.withToken(createHealthCenterAPIRequestor(onExpired));
     this.requestAppRuntimeApi = this.withToken(createAppRuntimeAPIRequestor(onExpired));
@@ -117,11 +105,17 @@ export class Session {
     return this.eventStream?.on(SESSION_INVALID, callback) ?? (() => {});
   }
 
-  /** False only when the server has said so: without an answer the account stays signed in. */
+  /** Takes the token of a later sign-in to the same account. */
+  async renewToken(token: string) {
+    this.token = token;
+    await this.storage.keepToken(token);
+  }
+
+  /** False only when the server has said so: with any other answer, or none, the account stays signed in. */
   async validate() {
     try {
       const answer = await this.requestBaseApi<{ valid?: boolean }>(`/users/${this.uid}/validity`);
-      return answer?.valid === true;
+      return answer?.valid !== false;
     } catch (error) {
       if ((error as RequestError).status === 401) return false;
       console.warn(`Failed to validate account, uid: ${this.uid}`, error);
@@ -133,16 +127,7 @@ export class Session {
   async destroy() {
     this.eventStream?.removeAllListeners();
     this.eventStream = null;
-    const deletions = [
-      () => phone.secrets.forget(tokenName(this.uid)),
-      () => this.kvStore.destroy(),
-      () => this.preferences.destroy(),
-      () => this.fileStore.destroy(),
-    ];
-    // One that fails must not keep the rest of the person's data on the phone.
-    for (const remove of deletions) {
-      await remove().catch((error: unknown) => console.error(`Failed to delete data of uid: ${this.uid}`, error));
-    }
+    await this.storage.destroy();
   }
 
   _emitSessionInvalid() {

@@ -26,14 +26,17 @@ export class KVStore {
   async getItem<Value>(key: string): Promise<Value | undefined>;
   async getItem(key: string, defaultValue?: unknown) {
     this.check(key);
-    return deserialize(await phone.keyValueStorage.get(this.prefix + key)) ?? defaultValue;
+    return this.read(key, await phone.keyValueStorage.get(this.prefix + key)) ?? defaultValue;
   }
 
   async multiGet(keys: readonly string[]): Promise<[key: string, value: unknown][]> {
     this.check(...keys);
     if (!keys.length) return [];
     const pairs = await phone.keyValueStorage.multiGet(keys.map((key) => this.prefix + key));
-    return pairs.map(([key, text]) => [key.slice(this.prefix.length), deserialize(text) ?? null]);
+    return pairs.map(([fullKey, text]) => {
+      const key = fullKey.slice(this.prefix.length);
+      return [key, this.read(key, text) ?? null];
+    });
   }
 
   async setItem(key: string, value: unknown) {
@@ -57,6 +60,16 @@ export class KVStore {
     if (this.destroyed) return;
     this.destroyed = true;
     await this.removeAll();
+  }
+
+  /** A damaged value counts as missing, so that it costs nothing beside itself. */
+  private read(key: string, text: string | null) {
+    try {
+      return deserialize(text);
+    } catch (error) {
+      console.warn(`The stored value of '${key}' is damaged`, error);
+      return undefined;
+    }
   }
 
   private async storageKeys() {

@@ -1,3 +1,4 @@
+export * from './AccountStorage';
 export * from './FileStore';
 export * from './KVStore';
 export * from './NotificationCounter';

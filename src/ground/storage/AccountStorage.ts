@@ -1,0 +1,51 @@
+import { phone } from '../../platform/phone';
+import { FileStore } from './FileStore';
+import { KVStore } from './KVStore';
+import { Preferences } from './Preferences';
+
+/** Everything that the phone keeps of one account. */
+export class AccountStorage {
+  private constructor(
+    private readonly uid: string,
+    readonly kvStore: KVStore,
+    readonly preferences: Preferences,
+    readonly fileStore: FileStore,
+  ) {}
+
+  static async open(uid: string) {
+    const preferences = await Preferences.createUserPreferences(uid);
+    return new AccountStorage(uid, KVStore.createUserStore(uid), preferences, await FileStore.createUserStore(uid));
+  }
+
+  /** The accounts of which the phone keeps anything. */
+  static async uids() {
+    const keys = await phone.keyValueStorage.allKeys();
+    return [...new Set(keys.flatMap((key) => /^_(?:KV#|P#_)User\.([^#]+)#/.exec(key)?.[1] ?? []))];
+  }
+
+  readToken() {
+    return phone.secrets.read(this.tokenName);
+  }
+
+  keepToken(token: string) {
+    return phone.secrets.keep(this.tokenName, token);
+  }
+
+  async destroy() {
+    // The preferences come last: by them the next start finds what is left when the app is closed meanwhile.
+    const deletions = [
+      () => phone.secrets.forget(this.tokenName),
+      () => this.fileStore.destroy(),
+      () => this.kvStore.destroy(),
+      () => this.preferences.destroy(),
+    ];
+    // One that fails must not keep the rest of the person's data on the phone.
+    for (const remove of deletions) {
+      await remove().catch((error: unknown) => console.error(`Failed to delete data of uid: ${this.uid}`, error));
+    }
+  }
+
+  private get tokenName() {
+    return `session.${this.uid}`;
+  }
+}
