@@ -3,6 +3,7 @@ import { expect, type Page } from '@playwright/test';
 import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
 import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import type { ArrivedParams, RouteName } from '../src/navigation/routeTypes';
 
 /** The pages of the guide to the new tabs, each with what leads on. */
 const GUIDE = [
@@ -76,7 +77,7 @@ export class App {
   }
 
   /** Opens a screen by its route, with a tap on a notification; `uid` names the account that it is for. */
-  openLink(route: string, params?: object, uid?: string) {
+  openLink<Name extends RouteName>(route: Name, params?: ArrivedParams<Name>, uid?: string) {
     return this.tapNotification(navigationLink({ route, params: params && JSON.stringify(params), uid }));
   }
 

@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../common/components/controls/Button';
@@ -6,14 +5,10 @@ import { EmptyScreen } from '../common/components/EmptyScreen';
 import { useTheme } from '../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../common/components/typography';
 import { EmptyPicture } from '../common/img/scenes/EmptyPicture';
-
-interface ComingScreenProps {
-  navigation: NavigationProp<ParamListBase>;
-  route: RouteProp<ParamListBase>;
-}
+import type { RouteName, ScreenProps } from './routeTypes';
 
 /** Stands for a screen that is still to come, and shows what it was opened with. */
-const ComingScreen = ({ navigation, route }: ComingScreenProps) => (
+const ComingScreen = ({ navigation, route }: ScreenProps<RouteName>) => (
   <EmptyScreen picture={<EmptyPicture />} title={route.name} text="此页面即将开放">
     <Parameters parameters={route.params} />
     <Button style={styles.home} onPress={() => navigation.navigate('AppTab#HealthTestHomeTalvenu')}>

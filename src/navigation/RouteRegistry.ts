@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import type { Routes } from './routeTypes';
+
 export interface RouteEntry {
   /** Its own static `navigationOptions` win over `options`. */
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen knows its own properties
@@ -11,7 +13,7 @@ export interface RouteEntry {
   name?: string;
 }
 
-export type RouteMap = Record<string, RouteEntry>;
+export type RouteMap<Name extends string = string> = Record<Name, RouteEntry>;
 
 /** Every screen of the app by its route name. The feature bundles fill it before the first account is built. */
 export class RouteRegistry {
@@ -21,7 +23,8 @@ export class RouteRegistry {
     this.routes = { ...routes };
   }
 
-  register(routes: RouteMap) {
+  /** Takes exactly the routes that the feature declares: `register<DeviceRoutes>(…)`. */
+  register<Declared extends Partial<Routes> = Partial<Routes>>(routes: { [Name in keyof NoInfer<Declared>]: RouteEntry }) {
     this.routes = { ...this.routes, ...routes };
   }
 }

@@ -1,14 +1,16 @@
 import { IconNames, type IconName } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import type { RouteEntry } from '../../navigation/RouteRegistry';
+import type { RouteName } from '../../navigation/routeTypes';
+import type { TabName } from '../routes';
 
 export interface AppTab {
-  name: string;
+  name: TabName;
   title: string;
   iconName: IconName;
   screen: RouteEntry['screen'];
   /** A screen over the tabs that the button opens; the tab itself then never shows. */
-  secondary?: string;
+  secondary?: RouteName;
   /** Shows only while the experiments are on. */
   experimental?: boolean;
 }
@@ -47,4 +49,4 @@ export const appTabs: readonly AppTab[] = [
   },
 ];
 
-export const tabRoute = ({ name }: AppTab) => `AppTab#${name}`;
+export const tabRoute = ({ name }: AppTab) => `AppTab#${name}` as const;

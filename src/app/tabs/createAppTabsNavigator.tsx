@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
@@ -12,6 +11,7 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { AppTabBar } from './AppTabBar';
 import { appTabs, tabRoute } from './appTabs';
+import type { ScreenProps } from '../../navigation/routeTypes';
 
 // Most starts need neither.
 const RegistrationWizard = lazyScreen(() => import('../../features/wizard/RegistrationWizard'));
@@ -19,9 +19,7 @@ const NewUserGuide = lazyScreen(() => import('../../features/wizard/NewUserGuide
 
 const GUIDANCE_KEY = 'hasDoneNewGuidance';
 
-type UserRootProps = FromAppContext<'appSpace' | 'userProfile' | 'userSpace' | 'userHealthInfo'> & {
-  navigation: NavigationProp<ParamListBase>;
-};
+type UserRootProps = FromAppContext<'appSpace' | 'userProfile' | 'userSpace' | 'userHealthInfo'> & ScreenProps<'UserRoot'>;
 
 /** The first screen of an account: what must be answered first, then the tabs. */
 export function createAppTabsNavigator() {

@@ -4,19 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailedView } from '../../common/components/LoadFailedView';
 import { WebPage } from '../../platform/views/WebPage';
 import { ScreenLoading } from '../../navigation/ScreenLoading';
-import type { AGREEMENTS } from './agreements';
+import type { ScreenProps } from '../../navigation/routeTypes';
 
-interface AgreementScreenProps {
-  route: { params: (typeof AGREEMENTS)[number] };
-}
-
-function AgreementScreen({ route: { params } }: AgreementScreenProps) {
+function AgreementScreen({ route }: ScreenProps<'Agreement'>) {
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   if (status === 'failed') return <LoadFailedView onRetry={() => setStatus('loading')} />;
   return (
     <View style={styles.screen}>
-      <WebPage url={params.url} onLoad={() => setStatus('shown')} onFail={() => setStatus('failed')} />
+      <WebPage url={String(route.params?.url)} onLoad={() => setStatus('shown')} onFail={() => setStatus('failed')} />
       {status === 'loading' && (
         <View style={[StyleSheet.absoluteFill, styles.loading]}>
           <ScreenLoading />

@@ -1,9 +1,10 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { FootnoteText } from '../../common/components/typography';
 import { CONFIG } from '../../ground/requests';
 import { AGREEMENTS } from './agreements';
+import type { Navigation } from '../../navigation/routeTypes';
 
 const [terms, policy] = AGREEMENTS;
 
@@ -29,7 +30,7 @@ export const PrivacyNotice = () =>
     .map((line, index) => (line ? <Line key={index} text={line} /> : <View key={index} style={styles.gap} />));
 
 function Line({ text }: { text: string }) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<Navigation>();
   return (
     <FootnoteText color="gray50">
       {text.split(titles).map((part) => {

@@ -1,10 +1,11 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { CalendarRoutes } from './routes';
 
 /** The screens of the calendar actions. */
 export const CalendarBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(
+    routes.register<CalendarRoutes>(
       comingRoutes(
         'CalendarActionDetailScreen',
         'CalendarShortScienceScreen',

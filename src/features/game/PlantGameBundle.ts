@@ -1,9 +1,10 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { PlantGameRoutes } from './routes';
 
 /** The screens of the gardening game. */
 export const PlantGameBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(comingRoutes('PlantGame'));
+    routes.register<PlantGameRoutes>(comingRoutes('PlantGame'));
   },
 };

@@ -1,10 +1,11 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { HealthDataRoutes } from './routes';
 
 /** The screens of the health data. */
 export const HealthDataBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(
+    routes.register<HealthDataRoutes>(
       comingRoutes(
         'ToiletUrinalysisHome',
         'HealthDataHome',

@@ -1,10 +1,11 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { HealthRoutes } from './routes';
 
 /** The screens of the journeys, plans and health monitors. */
 export const HealthBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(
+    routes.register<HealthRoutes>(
       comingRoutes(
         'IndicatorDetail',
         'RiskDetail',

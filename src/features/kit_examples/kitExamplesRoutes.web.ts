@@ -1,8 +1,9 @@
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { lazyScreen } from '../../common/lazyScreen';
 import type { RouteMap } from '../../navigation/RouteRegistry';
+import type { KitExamplesRoutes } from './routes';
 
-export const kitExamplesRoutes: RouteMap = {
+export const kitExamplesRoutes: RouteMap<keyof KitExamplesRoutes> = {
   KitExamples: {
     screen: lazyScreen(() => import('./KitExamples')),
     options: appStackNavigationOptions({ title: '组件' }),

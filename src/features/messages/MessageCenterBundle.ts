@@ -2,13 +2,14 @@ import type { FeatureBundle } from '../../navigation/Hooks';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import { lazyScreen } from '../../common/lazyScreen';
+import type { MessageRoutes } from './routes';
 
 const darkHeader = { dark: true, showBorder: false };
 
 /** The screens of the message centre. */
 export const MessageCenterBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register({
+    routes.register<MessageRoutes>({
       ...comingRoutes('DefaultMessageBox', 'MessageContentScreen'),
       MessageCenter: {
         screen: lazyScreen(() => import('./screens/MessageCenterScreen')),

@@ -2,6 +2,7 @@ import { computed, makeObservable } from 'mobx';
 
 import type { IconName } from '../../common/img/iconNames';
 import { assert } from '../../ground/async';
+import type { RouteName } from '../../navigation/routeTypes';
 
 /** What a list tells of a channel without opening it. */
 export interface ChannelCoverData {
@@ -21,7 +22,7 @@ export interface MessageChannelParts {
   /** The picture of a channel without an icon. */
   imgUri?: string;
   /** The route that shows the channel. */
-  screen?: string;
+  screen?: RouteName;
   navigateParams?: object;
 }
 
@@ -31,7 +32,7 @@ export class MessageChannelBase {
   readonly title: string;
   readonly icon?: IconName;
   readonly imgUri?: string;
-  readonly screen?: string;
+  readonly screen?: RouteName;
   readonly navigateParams?: object;
   /** Takes the channel out of its message center; there is none before it is registered. */
   unregister?: () => void;

@@ -3,13 +3,14 @@ import { appStackNavigationOptions } from '../../navigation/appStackNavigationOp
 import { comingRoutes } from '../../navigation/comingRoutes';
 import { lazyScreen } from '../../common/lazyScreen';
 import { signInRoutes } from '../sign_in/signInRoutes';
+import type { PersonalCentreRoutes } from './routes';
 
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register({
-      // A person who is signed in can add a further account.
-      ...signInRoutes,
+    // A person who is signed in can add a further account.
+    routes.register(signInRoutes);
+    routes.register<PersonalCentreRoutes>({
       About: {
         screen: lazyScreen(() => import('./screens/About')),
         options: appStackNavigationOptions({ title: '关于我们' }),

@@ -1,5 +1,3 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -9,11 +7,9 @@ import { Camera } from '../../platform/views/Camera';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { createCodeReader } from './createCodeReader';
 import { ScanFrame } from './ScanFrame';
+import type { ScreenProps } from '../../navigation/routeTypes';
 
-interface ScannerProps extends FromAppContext<'userSpace'> {
-  navigation: StackNavigationProp<ParamListBase>;
-  route: RouteProp<{ Scan: { handlers?: readonly string[] } | undefined }>;
-}
+type ScannerProps = FromAppContext<'userSpace'> & ScreenProps<'Scan'>;
 
 const HALF_HUD = 26;
 
@@ -38,9 +34,8 @@ const Scanner = withAppContext(['userSpace'])(function Scanner({ userSpace, navi
     hud.current?.show({ loading: true, mask: false, delay: Hud.DELAY_NETWORK, offset: height / 2 - HALF_HUD });
     return work.finally(() => hud.current?.dismiss());
   }
-  const [onBarCodeRead] = useState(() =>
-    createCodeReader({ handlers: route.params?.handlers, navigation, userSpace, isOpen, waitFor }),
-  );
+  const handlers = Array.isArray(route.params?.handlers) ? route.params.handlers : undefined;
+  const [onBarCodeRead] = useState(() => createCodeReader({ handlers, navigation, userSpace, isOpen, waitFor }));
 
   useEffect(() => {
     unmounted.current = false;

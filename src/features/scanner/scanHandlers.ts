@@ -1,18 +1,16 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-
 import { CONFIG } from '../../ground/requests';
 import type { UserSpace } from '../../app/UserSpace';
 import { addDevice } from './addDevice';
 import { addTag } from './addTag';
 import { startUrinalysis } from './startUrinalysis';
+import type { Navigation } from '../../navigation/routeTypes';
 
 /** One code that was read, and the scanner that read it. */
 export interface Scan {
   prefix: string;
   /** The whole text of the code. */
   data: string;
-  navigation: StackNavigationProp<ParamListBase>;
+  navigation: Navigation;
   userSpace: UserSpace;
   /** Whether the person still looks at the scanner. Nothing may happen to them once they have left it. */
   isOpen: () => boolean;

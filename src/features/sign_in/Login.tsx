@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -9,18 +8,15 @@ import { Icon, IconNames } from '../../common/components/Icon';
 import { DeviceHeight } from '../../common/components/legacyStyles';
 import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
-import type { AppSpace } from '../../app/AppSpace';
 import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
-import { withAppContext } from '../../common/context/withAppContext';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { AgreementRow } from './AgreementRow';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
 import { MobileField } from './MobileField';
+import type { ScreenProps } from '../../navigation/routeTypes';
 
-interface LoginProps {
-  appSpace: AppSpace;
-  navigation: NavigationProp<ParamListBase>;
-}
+type LoginProps = FromAppContext<'appSpace'> & ScreenProps<'Login'>;
 
 /** The first step of signing in: the mobile number. */
 function LoginScreen({ appSpace, navigation }: LoginProps) {

@@ -9,15 +9,13 @@ import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigge
 import { UserProfileModel } from '../mine/profile/UserProfileModel';
 import type { RequestError } from '../../ground/requests';
 import { Session } from '../../ground/session';
-import { withAppContext } from '../../common/context/withAppContext';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import type { ScreenProps } from '../../navigation/routeTypes';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
 import { VeriCodeView } from './VeriCodeView';
 
-interface VeriCodeProps {
-  appSpace: AppSpace;
-  route: { params: { mobile: string } };
-}
+type VeriCodeProps = FromAppContext<'appSpace'> & ScreenProps<'VeriCode'>;
 
 /** The second step of signing in: the code from the SMS. */
 function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
@@ -26,7 +24,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
   const hasLeft = useRef(false);
   const [noticesRead, setNoticesRead] = useState(0);
-  const { mobile } = route.params;
+  const mobile = String(route.params?.mobile);
 
   useEffect(() => () => void (hasLeft.current = true), []);
   // In an effect, because a notice holds the focus until it is gone.

@@ -3,14 +3,16 @@ import { TransitionPresets } from '@react-navigation/stack';
 import { IconNames } from '../../common/components/Icon';
 import { agreementRoute } from '../agreements/agreementRoute';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
+import type { AgreementRoutes } from '../agreements/routes';
 import type { RouteMap } from '../../navigation/RouteRegistry';
 import { Login } from './Login';
+import type { SignInRoutes } from './routes';
 import { VeriCode } from './VeriCode';
 
 const floating = { title: '', float: true, showBorder: false };
 
 /** They stand alone while nobody is signed in, and among all other screens to add a further account. */
-export const signInRoutes: RouteMap = {
+export const signInRoutes: RouteMap<keyof (SignInRoutes & AgreementRoutes)> = {
   Login: {
     screen: Login,
     options: appStackNavigationOptions({ ...floating, ...TransitionPresets.ModalSlideFromBottomIOS, backIcon: IconNames.CLOSE }),

@@ -2,11 +2,12 @@ import type { FeatureBundle } from '../../../navigation/Hooks';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../../navigation/comingRoutes';
 import { lazyScreen } from '../../../common/lazyScreen';
+import type { DeviceRoutes } from './routes';
 
 /** The screens of the toilets and measuring devices. */
 export const DevicesBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register({
+    routes.register<DeviceRoutes>({
       DeviceDiscovery: {
         screen: lazyScreen(() => import('./screens/DeviceDiscovery')),
         options: appStackNavigationOptions({ title: '添加设备', showBorder: false }),

@@ -1,14 +1,15 @@
-import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { IconNames } from '../../../common/components/Icon';
+import type { Navigation } from '../../../navigation/routeTypes';
 
 /** Opens the message centre, and says how much waits there. */
 export const MessageButton = withAppContext(['messageCenter'])(function MessageButton({
   messageCenter: { unreadNum },
 }: FromAppContext<'messageCenter'>) {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const navigation = useNavigation<Navigation>();
   return (
     <NavigationIconButton
       right

@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { HomeEmpty } from '../../../common/img/scenes/HomeEmpty';
 import { MessageButton } from '../components/MessageButton';
 import { ScanButton } from '../components/ScanButton';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 
 const HeaderButtons = () => (
   <View style={styles.buttons}>
@@ -14,7 +14,7 @@ const HeaderButtons = () => (
   </View>
 );
 
-function HealthTestHomeTalvenu({ navigation }: { navigation: NavigationProp<ParamListBase> }) {
+function HealthTestHomeTalvenu({ navigation }: ScreenProps<'AppTab#HealthTestHomeTalvenu'>) {
   useLayoutEffect(() => navigation.setOptions({ headerRight: HeaderButtons }), [navigation]);
   return <EmptyScreen picture={<HomeEmpty />} text="您的健康动态会出现在这里" />;
 }

@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { formatCalendar } from '../../../ground/dates';
@@ -12,8 +11,9 @@ import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 
-type Props = FromAppContext<'messageCenter'> & { navigation: NavigationProp<ParamListBase> };
+type Props = FromAppContext<'messageCenter'> & ScreenProps<'MessageCenter'>;
 
 const MessageCenterScreen = withAppContext(['messageCenter'])(function MessageCenterScreen({ messageCenter, navigation }: Props) {
   const { colors } = useTheme();

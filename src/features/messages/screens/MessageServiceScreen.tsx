@@ -4,12 +4,13 @@ import type { MessageServiceChannelModel } from '../../../ground/channels/Messag
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 
-type Props = FromAppContext<'channels'> & { route: { params?: { id?: string } } };
+type Props = FromAppContext<'channels'> & ScreenProps<'MessageServiceScreen'>;
 
 /** One channel of messages. Until it shows them, it takes them for read. */
 const MessageServiceScreen = withAppContext(['channels'])(function MessageServiceScreen({ channels, route }: Props) {
-  const model = channels.getChannelModel<MessageServiceChannelModel>(route.params?.id ?? '');
+  const model = channels.getChannelModel<MessageServiceChannelModel>(String(route.params?.id));
 
   useEffect(() => {
     model?.markAllRead();

@@ -1,10 +1,10 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import type { Navigation } from '../../../navigation/routeTypes';
 
 interface MineDrawerProps {
   open: boolean;
   onClose: () => void;
-  navigation: NavigationProp<ParamListBase>;
+  navigation: Navigation;
   children: ReactNode;
 }
 

@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,6 +13,7 @@ import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components
 import { phone } from '../../../platform/phone';
 import { AboutRow } from '../components/AboutRow';
 import { UpdateProgress } from '../components/UpdateProgress';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 
 const ABOUT =
   '澜栖App是一款个性化的健康管理软件。配合澜栖智能尿液检测马桶等家庭监测设备，结合人工智能技术和医学专家的专业健康管理知识，澜栖App可以帮助用户全方位、无负担的防控健康风险，并根据用户的健康情况给出个性化的管理建议。';
@@ -25,7 +25,7 @@ const APP_MESSAGE = {
   webpageUrl: CONFIG.app_download_url,
 };
 
-type AboutProps = FromAppContext<'appSpace'> & { navigation: NavigationProp<ParamListBase> };
+type AboutProps = FromAppContext<'appSpace'> & ScreenProps<'About'>;
 
 /** What the app is, whether it is up to date, and how to reach the people behind it. */
 function About({ appSpace: { updateChecker }, navigation }: AboutProps) {

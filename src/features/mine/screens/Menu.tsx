@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -9,8 +8,9 @@ import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
 import { phone } from '../../../platform/phone';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 
-type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & { navigation: NavigationProp<ParamListBase> };
+type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & ScreenProps<'AppTab#Mine'>;
 
 /** The Mine tab: until its menu comes, who is signed in, and the way to another account and out. */
 function Menu({ userSpace, userProfile, navigation }: MenuProps) {

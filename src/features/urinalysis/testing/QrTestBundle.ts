@@ -1,9 +1,10 @@
 import type { FeatureBundle } from '../../../navigation/Hooks';
 import { comingRoutes } from '../../../navigation/comingRoutes';
+import type { QrTestRoutes } from './routes';
 
 /** The screens of the tests that begin with a scanned code. */
 export const QrTestBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register(comingRoutes('QRDevice', 'QRStartTest'));
+    routes.register<QrTestRoutes>(comingRoutes('QRDevice', 'QRStartTest'));
   },
 };

@@ -1,4 +1,3 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -6,10 +5,11 @@ import { DeviceWidth } from '../../../common/components/legacyStyles';
 import { BodyText, Title1Text, Title3Text } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
 import { RingScene } from '../../../common/img/scenes/RingScene';
+import type { Navigation } from '../../../navigation/routeTypes';
 
 export interface GuideCompleteParams {
   /** The main stack's. */
-  navigation: NavigationProp<ParamListBase>;
+  navigation: Navigation;
   onClose: () => void;
 }
 

@@ -1,0 +1,9 @@
+export interface AgreementRoutes {
+  Agreement: { title: string; url: string };
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends AgreementRoutes {}
+  }
+}

@@ -1,0 +1,13 @@
+export interface HealthScreeningRoutes {
+  HealthTest: object | undefined;
+  HealthRank: object | undefined;
+  HealthSicknessListScreen: object | undefined;
+  SicknessDetailScreen: object | undefined;
+  BannerScreen: object | undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends HealthScreeningRoutes {}
+  }
+}

@@ -1,0 +1,9 @@
+export interface PlantGameRoutes {
+  PlantGame: object | undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends PlantGameRoutes {}
+  }
+}

@@ -1,0 +1,35 @@
+export interface HealthRoutes {
+  IndicatorDetail: object | undefined;
+  RiskDetail: object | undefined;
+  Action: object | undefined;
+  Questionnaire: object | undefined;
+  HealthMonitor: object | undefined;
+  UrinePlan: object | undefined;
+  UrinePlanSetting: object | undefined;
+  UrinePlanQuestionaryEnter: object | undefined;
+  CalendarPlan: object | undefined;
+  InstantAction: object | undefined;
+  PersistentJourneyAction: object | undefined;
+  DisposableJourneyAction: object | undefined;
+  ChoiceJourneyAction: object | undefined;
+  JourneyIntroduce: object | undefined;
+  ToiletUrinalysisProgress: object | undefined;
+  JourneyCenter: object | undefined;
+  JourneySetting: object | undefined;
+  SetJourneyTime: object | undefined;
+  ShortScienceAction: object | undefined;
+  TalvenuGuide: object | undefined;
+  ContentAction: object | undefined;
+  JourneyHome: object | undefined;
+  FamilyAgreement: object | undefined;
+  FamilyMembers: object | undefined;
+  WeekReport: object | undefined;
+  WeekReportList: object | undefined;
+  HealthInformation: object | undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends HealthRoutes {}
+  }
+}

@@ -1,0 +1,33 @@
+export interface PersonalCentreRoutes {
+  About: undefined;
+  UserHealthInfo: object | undefined;
+  UserHobby: object | undefined;
+  DietaryHabit: object | undefined;
+  HealthHistory: object | undefined;
+  DiseaseDetail: object | undefined;
+  UserAccount: object | undefined;
+  UserProfile: object | undefined;
+  UserProfileEdit: object | undefined;
+  SwitchAccount: object | undefined;
+  CancelAccount: object | undefined;
+  VeriCancelAccount: object | undefined;
+  Settings: object | undefined;
+  NotificationSettings: object | undefined;
+  Orders: object | undefined;
+  Payment: { orderId: string };
+  Coupons: object | undefined;
+  CouponChoosing: object | undefined;
+  TestReports: object | undefined;
+  MineHealthData: object | undefined;
+  UserGuide: object | undefined;
+  BindToilet: object | undefined;
+  MineHealthRecordScreen: object | undefined;
+  MineHealthRecordDetailScreen: object | undefined;
+  MineHealthRecordPublishScreen: object | undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends PersonalCentreRoutes {}
+  }
+}
