@@ -13,7 +13,8 @@ import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import type { AppVersion } from './world/AppVersion';
 import { Channels } from './world/Channels';
-import { addDemoAccount } from './world/addDemoAccount';
+import { addDemoAccount, DEMO } from './world/addDemoAccount';
+import { HealthData } from './world/HealthData';
 import { PushUsers } from './world/PushUsers';
 import { SmsCentre } from './world/SmsCentre';
 import { ObjectStorage } from './world/ObjectStorage';
@@ -39,6 +40,7 @@ export class Simulator {
   readonly sms = new SmsCentre(this.events);
   readonly storage = new ObjectStorage();
   readonly pushUsers = new PushUsers();
+  readonly healthData = new HealthData();
   readonly faults = new Faults();
   readonly routes = resources.flatMap((group) => group(this));
 
@@ -54,6 +56,7 @@ export class Simulator {
       this.isLineCut ? line.destroy() : this.sockets.accept(request, line, head),
     );
     addDemoAccount(this);
+    this.healthData.fillDemoAccount(this.accounts.ofMobile(DEMO)!);
   }
 
   async listen(port: number, host: string) {

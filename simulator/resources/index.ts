@@ -21,4 +21,5 @@ export const resources: ResourceGroup[] = [
   channels,
   agreements,
   wxacode,
+  ({ healthData }) => healthData.routes,
 ];

@@ -31,6 +31,7 @@ import { MessageCenter } from '../features/messages/MessageCenter';
 import { MessageManager } from '../features/messages/MessageManager';
 import { UserProfileModel } from '../features/mine/profile/UserProfileModel';
 import type { Session } from '../ground/session';
+import { pannels } from './pannels';
 
 type Notice = 'start' | 'stop' | 'foreground' | 'background';
 
@@ -107,7 +108,7 @@ export class UserSpace {
       messageManager: this.messageManager,
     });
     notify('start', this.deviceManager);
-    this.healthDataManager = new HealthDataManager({ session });
+    this.healthDataManager = new HealthDataManager({ session, pannels });
     notify('start', this.healthDataManager);
     this.tpDeviceManager = new TPDeviceManager({ session, healthDataManager: this.healthDataManager });
     notify('start', this.tpDeviceManager);

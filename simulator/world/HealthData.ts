@@ -1,0 +1,92 @@
+import { randomUUID } from 'node:crypto';
+
+import { collection, done, Refusal, resource } from '../server/answers';
+import { signedIn } from '../server/routes';
+import type { Account } from './Accounts';
+import { demoBloodPressure } from './demoBloodPressure';
+import { healthTags, labTests } from './vocabulary';
+
+interface ResultDocument {
+  _id: string;
+  category?: string;
+  /** Unix seconds. */
+  start_time: number;
+  updated_time: number;
+  [field: string]: unknown;
+}
+
+const BASE = '/api/health_center';
+const DOCUMENTS = `${BASE}/users/:uid/result_data_documents` as const;
+
+/** What was measured, and the words for it. */
+export class HealthData {
+  private readonly documents = new Map<string, Map<string, ResultDocument>>();
+
+  readonly routes = [
+    signedIn(`GET ${BASE}/health_data_ontologies`, () => resource({ lab_tests: labTests, health_tags: healthTags })),
+
+    signedIn(`GET ${DOCUMENTS}`, ({ account, query }) => {
+      const { category, start = -Infinity, end = Infinity, limit = Infinity, reverse } = query;
+      const found = [...this.documentsOf(account.uid).values()]
+        .filter((document) => !category || document.category === category)
+        .filter(({ start_time }) => start_time >= Number(start) && start_time < Number(end))
+        .sort((one, other) => one.start_time - other.start_time);
+      return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
+    }),
+
+    signedIn(`POST ${DOCUMENTS}`, ({ account, body }) => resource(this.addDocument(account.uid, checked(body)))),
+
+    signedIn(`GET ${DOCUMENTS}/:id`, ({ account, params }) => resource(this.find(account, params.id))),
+
+    signedIn(`PUT ${DOCUMENTS}/:id`, ({ account, params, body }) => {
+      const { _id } = this.find(account, params.id);
+      return resource(this.addDocument(account.uid, { ...checked(body), _id }));
+    }),
+
+    signedIn(`PATCH ${DOCUMENTS}/:id`, ({ account, params, body }) => {
+      this.addDocument(account.uid, { ...this.find(account, params.id), tags: body.tags });
+      return done;
+    }),
+
+    signedIn(`DELETE ${DOCUMENTS}/:id`, ({ account, params }) => {
+      this.documentsOf(account.uid).delete(this.find(account, params.id)._id);
+      return done;
+    }),
+
+    signedIn(`GET ${DOCUMENTS}/:id/visitor_token`, ({ account, params }) => {
+      params.id.split(',').forEach((id) => this.find(account, id));
+      return resource({ token: randomUUID() });
+    }),
+  ];
+
+  /** By id. */
+  documentsOf(uid: string) {
+    const kept = this.documents.get(uid) ?? new Map<string, ResultDocument>();
+    this.documents.set(uid, kept);
+    return kept;
+  }
+
+  /** Takes the place of the document with the same id. */
+  addDocument(uid: string, json: Partial<ResultDocument> & { start_time: number }) {
+    const document = { ...json, _id: json._id ?? randomUUID(), updated_time: Date.now() / 1000 };
+    this.documentsOf(uid).set(document._id, document);
+    return document;
+  }
+
+  fillDemoAccount({ uid }: Account) {
+    const origin = { uid, agent: 'kyv_app:2.3.1', result_provider: `user:${uid}`, timezone: 'Asia/Shanghai', references: [] };
+    demoBloodPressure().forEach((reading) => this.addDocument(uid, { ...origin, ...reading }));
+  }
+
+  private find({ uid }: Account, id: string) {
+    const document = this.documentsOf(uid).get(id);
+    if (!document) throw new Refusal(404, 'NotFound', `There is no result ${id}`);
+    return document;
+  }
+}
+
+function checked(body: Record<string, unknown>) {
+  const { entries, start_time } = body;
+  if (Array.isArray(entries) && typeof start_time === 'number') return { ...body, start_time };
+  throw new Refusal(400, 'InvalidParameter', 'A result needs its entries and a time');
+}

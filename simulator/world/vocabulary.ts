@@ -1,0 +1,73 @@
+/** The indices that results are made of. */
+export const labTests = [
+  { id: 'BP_Sys', name: '收缩压', scale: 'Qn', normal_range: [90, 140], unit: 'mmHg' },
+  { id: 'BP_Dias', name: '舒张压', scale: 'Qn', normal_range: [60, 90], unit: 'mmHg' },
+  { id: 'HeartRate', name: '心率', scale: 'Qn', normal_range: [60, 100], unit: '/min' },
+];
+
+type Tag = [id: string, name: string, hint?: string];
+
+const tagsByCategory: Record<string, Tag[]> = {
+  food: [
+    ['staple_food', '主食', '吃了多少主食？'],
+    ['extra_meal', '加餐', '加餐吃了什么？'],
+    ['greasy', '油腻', '吃了什么油腻的食物？'],
+    ['high_salt', '高盐', '吃了什么偏咸的食物？'],
+    ['snake', '零食', '吃了什么零食？'],
+    ['fruit', '水果', '吃了什么水果？'],
+    ['meat_egg_milk', '肉蛋奶'],
+    ['viscus', '动物内脏'],
+  ],
+  sport: [
+    ['run', '跑步', '运动了多长时间？'],
+    ['walk', '散步', '运动了多长时间？'],
+    ['exercise', '健身', '运动了多长时间？'],
+  ],
+  sleep: [
+    ['sleep_well', '睡得好'],
+    ['nap', '午睡', '睡了多久？'],
+    ['insomnia', '失眠', '睡了多久？'],
+    ['early_awakening', '早醒', '几点醒的？'],
+    ['stay_up_late', '熬夜', '几点睡的？'],
+  ],
+  medicine: [
+    ['use_medicine', '按时服药', '吃了什么药？'],
+    ['medicine', '临时用药', '吃了什么药？'],
+  ],
+  life: [
+    ['drink', '饮酒', '喝了多少？'],
+    ['smoke', '吸烟', '抽了几支？'],
+    ['sunbathe', '晒太阳'],
+  ],
+  mood: [
+    ['happy', '开心'],
+    ['peace', '平静'],
+    ['nervous', '紧张'],
+    ['stressfulness', '压力大'],
+    ['depression', '低落'],
+  ],
+  symptom: [
+    ['fatigue', '乏力'],
+    ['palpitation', '心悸'],
+    ['fever', '发热', '体温多少？'],
+    ['sweat', '多汗'],
+    ['thirsty', '口渴'],
+    ['backache', '腰痛'],
+    ['frequent_micturition', '尿频'],
+    ['urgent_micturition', '尿急'],
+    ['pain_micturition', '尿痛'],
+    ['vagina_discomfort', '私处不适'],
+  ],
+  other: [['MCP', '生理期']],
+};
+
+/** What people add to a record. */
+export const healthTags = Object.entries(tagsByCategory).flatMap(([category_id, tags]) =>
+  tags.map(([id, name, additional_info]) => ({ id, name, category_id, additional_info, display: true })),
+);
+
+export const systemTag = (id: string) => ({
+  term_ref: `health_tags:${id}`,
+  type: 'system',
+  value: healthTags.find((tag) => tag.id === id)!.name,
+});

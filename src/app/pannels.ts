@@ -1,0 +1,26 @@
+import { bloodPressurePannel } from '../features/health_data/blood_pressure/BloodPressurePannelModel';
+import { comingPannel, comingResultPannel } from '../features/health_data/pannels/comingPannels';
+import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
+import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
+
+/** Every kind of health data, in the order in which they start. */
+export const pannels = [
+  comingResultPannel('toilet_urinalysis', 'urinalysis'),
+  bloodPressurePannel,
+  comingResultPannel('body_measurements'),
+  comingResultPannel('blood_glucose'),
+  comingPannel('toilet_urinalysis_report'),
+  fixTimeRecordPannel,
+  toiletEcgPannel,
+  comingResultPannel('fat_scale_data'),
+  comingResultPannel('heart_rate'),
+  comingResultPannel('blood_oxygen'),
+  comingPannel('records_drinking'),
+  comingPannel('records_medical'),
+  comingPannel('sleep_report'),
+] as const;
+
+/** The model behind each panel id. */
+export type PannelModels = {
+  [Pannel in (typeof pannels)[number] as Pannel['id']]: InstanceType<Pannel['PannelModel']>;
+};

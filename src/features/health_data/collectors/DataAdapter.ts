@@ -1,0 +1,36 @@
+import type { Session } from '../../../ground/session';
+
+/** What collectors hold, whichever source it comes from. */
+export interface DataRecord {
+  readonly id: string;
+  /** In milliseconds. */
+  readonly at: number;
+  readonly json: object;
+  /** Takes in another state of the same record. */
+  loadFromJson(json: object): void;
+}
+
+/** Times in milliseconds. */
+export interface Query {
+  startTime?: number;
+  endTime?: number;
+  limit?: number;
+  /** "asc" unless given. */
+  order?: 'asc' | 'desc';
+}
+
+/** A source of records. Each kind says how to ask for them, and which records are its own. */
+export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked extends Query = Query> {
+  abstract readonly session: Session;
+
+  /** Completes with the records in the order that was asked for. */
+  abstract _query(query: Asked): Promise<Item[]>;
+
+  /** Whether a record that was announced belongs here. */
+  abstract isAdapterRecord(record: unknown): record is Item;
+
+  /** Keys that only one kind of source knows go through to it. */
+  query(query: Asked = {} as Asked) {
+    return this._query(query);
+  }
+}

@@ -1,0 +1,47 @@
+export type ResultCategory =
+  | 'urinalysis'
+  | 'ecg'
+  | 'blood_pressure'
+  | 'blood_glucose'
+  | 'body_measurements'
+  | 'fat_scale_data'
+  | 'heart_rate'
+  | 'blood_oxygen'
+  | 'health_advice';
+
+/** One measured value. */
+export interface ResultEntry {
+  /** "lab_tests:" and the id of the index. Health advices have other prefixes. */
+  term_ref: string;
+  value?: string | number | null;
+  unit?: string;
+  /** Unix seconds, when it differs from the document's time. */
+  timestamp?: number;
+  panel_ref?: string;
+}
+
+/** A health tag, or the remark. */
+export type ResultTag =
+  /** `term_ref`: "health_tags:" and the tag's id. */
+  { type: 'system'; term_ref: string; value: string } | { type: 'custom'; value: string };
+
+/** Measured health data as the server keeps it. Times are Unix seconds, perhaps with a fraction. */
+export interface ResultDataDocument {
+  _id: string;
+  uid?: string;
+  category?: string;
+  start_time: number;
+  end_time?: number;
+  updated_time?: number;
+  timezone?: string;
+  /** The software that made it. */
+  agent?: string;
+  /** Who measured: "user:" and the uid, or a device. */
+  result_provider?: string;
+  entries?: ResultEntry[];
+  tags?: ResultTag[];
+  references?: unknown[];
+  title?: string;
+  /** The reports that belong to it. */
+  clinical_notebooks?: { clinical_notebook_id?: string }[];
+}

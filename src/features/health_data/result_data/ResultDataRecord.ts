@@ -1,0 +1,141 @@
+import { action, computed, makeObservable, observable, observableRef } from 'mobx';
+import dayjs from 'dayjs';
+
+import type { Session } from '../../../ground/session';
+import { Events } from '../collectors/events';
+import type { HealthTagTerm, HealthTagTerms } from '../ontology/HealthTagTerms';
+import type { LabTestFact } from '../ontology/LabTestFact';
+import type { LabTestTerms } from '../ontology/LabTestTerms';
+import type { ResultDataDocument, ResultEntry, ResultTag } from './ResultDataDocument';
+import { ResultDataWriter } from './ResultDataWriter';
+
+export interface ResultDataContext {
+  session: Session;
+  labTestTerms: LabTestTerms;
+  healthTagTerms: HealthTagTerms;
+}
+
+interface Notify {
+  /** Whether open screens are told. True unless given. */
+  notify?: boolean;
+}
+
+const LAB_TESTS = 'lab_tests:';
+
+const dayOf = (millis: number) => dayjs(millis).format('YYYY-MM-DD');
+
+/** Documents come from many programs, so a list can be anything. */
+const membersOf = <Member extends object>(list: Member[] | undefined) =>
+  Array.isArray(list) ? list.filter((member) => member instanceof Object) : [];
+
+/** One document of measured health data, with its values and tags in the app's words. */
+export class ResultDataRecord {
+  readonly id: string;
+  readonly session: Session;
+  readonly labTestTerms: LabTestTerms;
+  readonly healthTagTerms: HealthTagTerms;
+  at = 0;
+  updatedAt = 0;
+  json!: ResultDataDocument;
+
+  constructor(json: ResultDataDocument, { session, labTestTerms, healthTagTerms }: ResultDataContext) {
+    this.id = json._id;
+    this.session = session;
+    this.labTestTerms = labTestTerms;
+    this.healthTagTerms = healthTagTerms;
+    this.loadFromJson(json);
+    makeObservable(this, {
+      at: observable,
+      updatedAt: observable,
+      json: observableRef,
+      date: computed,
+      dates: computed,
+      loadFromJson: action,
+    });
+  }
+
+  loadFromJson(json: ResultDataDocument) {
+    if (json._id !== this.id) throw new Error(`ResultDataRecord for id '${this.id} cannot load json with id ${json._id}'`);
+    this.at = Math.trunc(json.start_time * 1000);
+    this.updatedAt = Math.trunc((json.updated_time ?? 0) * 1000);
+    this.json = json;
+  }
+
+  get date() {
+    return dayOf(this.at);
+  }
+
+  /** The day of the record, and those of values that were measured at a time of their own. */
+  get dates(): ReadonlySet<string> {
+    return new Set([this.date, ...this.entries.flatMap(({ timestamp }) => (timestamp ? dayOf(timestamp * 1000) : []))]);
+  }
+
+  get category() {
+    return this.json.category;
+  }
+
+  get resultProvider() {
+    return this.json.result_provider;
+  }
+
+  get entries(): ResultEntry[] {
+    return membersOf(this.json.entries);
+  }
+
+  get labTestFacts(): LabTestFact[] {
+    return this.entries.flatMap((entry) => {
+      const { term_ref, value, unit, timestamp } = entry;
+      if (!String(term_ref).startsWith(LAB_TESTS) || (value as unknown) instanceof Object) return [];
+      const at = timestamp ? timestamp * 1000 : this.at;
+      return this.labTestTerms.createFact(term_ref.slice(LAB_TESTS.length), value, at, unit, entry) ?? [];
+    });
+  }
+
+  get healthTags(): HealthTagTerm[] {
+    return this.tags.flatMap((tag) => {
+      if (tag.type !== 'system') return [];
+      const termRef = String(tag.term_ref);
+      return this.healthTagTerms.getTerm(termRef.slice(termRef.indexOf(':') + 1)) ?? [];
+    });
+  }
+
+  /** The person's remark. */
+  get healthComment() {
+    const value = this.tags.map((tag) => (tag.type === 'custom' ? tag.value : '')).join('');
+    return value ? { id: 'comment', value } : null;
+  }
+
+  async reload() {
+    this.loadFromJson(await this.writer.find(this.id));
+  }
+
+  async updateTags(tags: ResultTag[], { notify = true }: Notify = {}) {
+    await this.reload();
+    await this.writer.updateTags(this.id, tags, this.json.updated_time);
+    this.loadFromJson({ ...this.json, tags });
+    if (notify) this.announceUpdate();
+  }
+
+  /** Replaces the whole document. */
+  async update(json: ResultDataDocument, { notify = true }: Notify = {}) {
+    this.loadFromJson(await this.writer.update(this.id, json));
+    if (notify) this.announceUpdate();
+  }
+
+  async delete({ notify = true }: Notify = {}) {
+    await this.writer.delete(this.id);
+    if (notify) this.session.eventStream?.emit(Events.RECORD_DELETED, { recordId: this.id });
+  }
+
+  private announceUpdate() {
+    this.session.eventStream?.emit(Events.RECORD_UPDATED, { record: this });
+  }
+
+  private get tags() {
+    return membersOf(this.json.tags);
+  }
+
+  private get writer() {
+    return new ResultDataWriter(this.session, this.category ?? '');
+  }
+}
