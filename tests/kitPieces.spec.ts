@@ -64,7 +64,7 @@ test('the dots light up one by one, and all at once when the step is over', asyn
 });
 
 test('a time of day is chosen on the clock of the phone, and the day stays', async ({ page }) => {
-  await page.clock.setFixedTime(new Date(2026, 2, 9, 7, 30));
+  await page.clock.install({ time: new Date(2026, 2, 9, 7, 30) });
   await page.reload();
   await page.getByRole('tab', { name: '我的' }).click();
   await press(page, '组件');

@@ -1,6 +1,7 @@
 import type { ComponentType, RefObject } from 'react';
 
 import type { Hud } from '../../common/components/Hud';
+import { ChartExamples } from './ChartExamples';
 import { ControlExamples } from './ControlExamples';
 import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
@@ -24,6 +25,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '面板与对话框', Examples: SheetExamples },
   { title: '分享', Examples: SharingExamples },
   { title: '控件', Examples: ControlExamples },
+  { title: '图表', Examples: ChartExamples },
   { title: '文字', Examples: TextExamples },
   { title: '图标', Examples: IconExamples },
   { title: '日期', Examples: DateExamples },

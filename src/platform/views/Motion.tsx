@@ -1,32 +1,37 @@
 import { Animated, Easing, type ViewProps } from 'react-native';
 
 export interface Place {
+  translateX: number;
   translateY: number;
   scale: number;
   opacity: number;
 }
 
-const UNMOVED: Place = { translateY: 0, scale: 1, opacity: 1 };
+const UNMOVED: Place = { translateX: 0, translateY: 0, scale: 1, opacity: 1 };
 
 /** Moves a `MovingView`. Its glides stay smooth while the script is busy, for example with the next screen. */
 export class Motion {
-  /** How far down it is now, also in the middle of a glide. */
+  /** How far to the right and down it is now, also in the middle of a glide. */
+  translateX: number;
   translateY: number;
   readonly style;
   private readonly values: Record<keyof Place, Animated.Value>;
 
   constructor(start: Partial<Place>) {
-    const { translateY, scale, opacity } = { ...UNMOVED, ...start };
+    const { translateX, translateY, scale, opacity } = { ...UNMOVED, ...start };
+    this.translateX = translateX;
     this.translateY = translateY;
     this.values = {
+      translateX: new Animated.Value(translateX, { useNativeDriver: true }),
       translateY: new Animated.Value(translateY, { useNativeDriver: true }),
       scale: new Animated.Value(scale, { useNativeDriver: true }),
       opacity: new Animated.Value(opacity, { useNativeDriver: true }),
     };
+    this.values.translateX.addListener(({ value }) => (this.translateX = value));
     this.values.translateY.addListener(({ value }) => (this.translateY = value));
     this.style = {
       opacity: this.values.opacity,
-      transform: [{ translateY: this.values.translateY }, { scale: this.values.scale }],
+      transform: [{ translateX: this.values.translateX }, { translateY: this.values.translateY }, { scale: this.values.scale }],
     };
   }
 

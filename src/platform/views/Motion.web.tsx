@@ -5,11 +5,15 @@ import type { Motion as PhoneMotion, Place } from './Motion';
 const CIRCULAR_EASE_OUT = 'cubic-bezier(0, 0.55, 0.45, 1)';
 
 /** The browser glides by itself; React Native's animations would compute each frame in the script. */
-export class Motion implements Pick<PhoneMotion, 'translateY' | 'moveTo' | 'glideTo'> {
+export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | 'moveTo' | 'glideTo'> {
   private view: HTMLElement | null = null;
   private glide?: Animation;
 
   constructor(private place: Partial<Place>) {}
+
+  get translateX() {
+    return this.view ? new DOMMatrix(getComputedStyle(this.view).transform).e : (this.place.translateX ?? 0);
+  }
 
   get translateY() {
     return this.view ? new DOMMatrix(getComputedStyle(this.view).transform).f : (this.place.translateY ?? 0);
@@ -36,8 +40,8 @@ export class Motion implements Pick<PhoneMotion, 'translateY' | 'moveTo' | 'glid
   }
 }
 
-const css = ({ translateY = 0, scale = 1, opacity = 1 }: Partial<Place>) => ({
-  transform: `translateY(${translateY}px) scale(${scale})`,
+const css = ({ translateX = 0, translateY = 0, scale = 1, opacity = 1 }: Partial<Place>) => ({
+  transform: `translate(${translateX}px, ${translateY}px) scale(${scale})`,
   opacity: String(opacity),
   willChange: 'transform, opacity',
 });

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Drawing } from '../../../platform/views/Drawing';
+import { useTheme } from '../theme';
+import { anyColor } from '../theme/anyColor';
+import { UnScaleText } from '../UnScaleText';
+import type { TimeScaleChartProps } from './chartTypes';
+import { labelColor, labelValue, PLOT, type valueAxis } from './valueAxis';
+
+type ChartGroundProps = Pick<TimeScaleChartProps<unknown>, 'yLabels' | 'yGrids' | 'normalRange' | 'gridColor'> & {
+  width: number;
+  yOf: ReturnType<typeof valueAxis>;
+};
+
+/** What stands still behind the points: the band of normal values, lines, and what they stand for. */
+export function ChartGround({ width, yOf, yLabels = [], yGrids = [], normalRange, gridColor }: ChartGroundProps) {
+  const theme = useTheme();
+  const { bigText, colors } = theme;
+  const lines = yGrids.map((grid) => {
+    const stroke = anyColor(theme, gridColor ?? labelColor(grid) ?? 'lineGray');
+    return `<path d="M0 ${yOf(labelValue(grid))}H${width}" stroke="${stroke}" stroke-opacity=".6" stroke-dasharray="3 3"/>`;
+  });
+  const [low, high] = [yOf(normalRange?.[0]), yOf(normalRange?.at(-1))];
+  const band =
+    low === undefined || high === undefined
+      ? ''
+      : `<rect y="${high}" width="${width}" height="${Math.max(low - high, 2)}" fill="${colors.green}" fill-opacity=".08"/>`;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Drawing viewBox={`0 0 ${width} ${PLOT.height}`} body={band + lines.join('')} />
+      {yLabels.map((label) => {
+        const y = yOf(labelValue(label));
+        if (y === undefined) return null;
+        const color = anyColor(theme, labelColor(label) ?? 'gray50');
+        return (
+          <UnScaleText key={labelValue(label)} style={[styles.label, { top: y - 15, color, fontSize: bigText ? 14 : 11 }]}>
+            {labelValue(label)}
+          </UnScaleText>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ label: { position: 'absolute', left: 4, fontVariant: ['tabular-nums'] } });

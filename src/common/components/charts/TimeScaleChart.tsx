@@ -1,0 +1,155 @@
+import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { MovingView } from '../../../platform/views/Motion';
+import { DeviceWidth } from '../legacyStyles';
+import { ChartGround } from './ChartGround';
+import { ChartPoints } from './ChartPoints';
+import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';
+import { useChartDrag } from './useChartDrag';
+import { useChartWindow } from './useChartWindow';
+import { usePickedDatum } from './usePickedDatum';
+import { PLOT, valueAxis } from './valueAxis';
+
+const now = () => Date.now() / 1000;
+
+/**
+ * Data along time. The content follows a finger, a tap picks the nearest datum, the arrow keys the next one.
+ * It observes: data that change in place are drawn anew.
+ */
+export const TimeScaleChart = observer(Chart) as typeof Chart;
+
+function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled = true, ...props }: TimeScaleChartProps<Datum>) {
+  const { data, timeGetter, chartType, series, onSelect, onClear, onScroll, onEndReached } = props;
+  const oldest = data.length ? timeGetter(data[0]!) : now();
+  const newest = data.length ? timeGetter(data.at(-1)!) : now();
+  const plotWidth = width - 2 * PLOT.side;
+  const window = useChartWindow({ timeScale, width: plotWidth, oldest, newest });
+  const { motion, start, end, isAtOldest, isAtNewest } = window;
+  const yOf = valueAxis(props.scale, props.valueRange);
+  const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + PLOT.side;
+
+  const choice = usePickedDatum({
+    ...props,
+    onFirstPick(datum) {
+      window.showAround(timeGetter(datum));
+      select(datum);
+    },
+  });
+  const { picked } = choice;
+
+  function select(datum: Datum) {
+    choice.pick(datum);
+    onSelect?.(datum, xOf(timeGetter(datum)), placeOf(datum));
+  }
+
+  /** What stands at the same place: for an index all of that day, or of that hour. */
+  function placeOf(datum: Datum): WrappedDatum<Datum>[] {
+    const unit = timeScale === 'day' ? 'hour' : 'day';
+    const at = dayjs.unix(timeGetter(datum));
+    const neighbours = chartType ? data.filter((other) => at.isSame(dayjs.unix(timeGetter(other)), unit)) : [datum];
+    return neighbours.map((d) => ({ d, isListSelected: timeGetter(d) * 1000 === props.listSelectedT }));
+  }
+
+  function pickNearest(x: number) {
+    const isDrawn = (datum: Datum) => series.some(({ valueGetter }) => yOf(valueGetter(datum)) !== undefined);
+    const shown = data.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end && isDrawn(datum));
+    const distance = (datum: Datum) => Math.abs(xOf(timeGetter(datum)) - x);
+    const nearest = shown.reduce<Datum | null>((best, one) => (best && distance(best) <= distance(one) ? best : one), null);
+    if (nearest) select(nearest);
+  }
+
+  function pickNext(by: number) {
+    const next = data[picked ? data.indexOf(picked) + by : data.length - 1];
+    if (!next) return;
+    window.showAround(timeGetter(next));
+    select(next);
+  }
+
+  useEffect(() => {
+    onScroll?.({
+      timeRangeControlProps: {
+        range: [start, end],
+        canPressLeft: !isAtOldest,
+        canPressRight: !isAtNewest,
+        onPressLeft: () => window.step(-1),
+        onPressRight: () => window.step(1),
+      },
+    });
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- told when another stretch shows, or more can be reached
+  }, [start, end, isAtOldest, isAtNewest]);
+
+  const hasData = data.length > 0;
+  useEffect(() => {
+    if (hasData && isAtOldest) onEndReached?.();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each oldest datum and window
+  }, [hasData, isAtOldest, oldest, start]);
+
+  const hasLeft = Boolean(chartType && picked) && (timeGetter(picked!) < start || timeGetter(picked!) >= end);
+  useEffect(() => {
+    if (!hasLeft) return;
+    choice.drop();
+    onClear?.();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- told once, when it leaves
+  }, [hasLeft]);
+
+  const pan = useChartDrag(motion, {
+    isEnabled: scrollEnabled && !props.closePanResponder,
+    room: window.room,
+    onTap: pickNearest,
+    onLetGo: window.letGo,
+  });
+
+  const pickedText = picked && [
+    dayjs.unix(timeGetter(picked)).format('M月D日 HH:mm'),
+    series.map(({ valueGetter }) => valueGetter(picked)).join('/'),
+  ];
+  return (
+    <View
+      {...pan}
+      {...keys(pickNext)}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel="图表"
+      aria-valuetext={pickedText?.join(' ') ?? '未选择'}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => pickNext(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={[styles.chart, { width }, scrollsThePage]}
+    >
+      <View style={styles.untouched}>
+        <ChartGround {...props} width={width} yOf={yOf} />
+        <MovingView motion={motion} style={StyleSheet.absoluteFill}>
+          <ChartPoints
+            {...props}
+            timeScale={timeScale}
+            width={width}
+            start={start}
+            end={end}
+            xOf={xOf}
+            yOf={yOf}
+            picked={picked}
+          />
+        </MovingView>
+      </View>
+    </View>
+  );
+}
+
+/** A browser's keyboard; a phone has no use for it. */
+const keys = (pickNext: (by: number) => void) => ({
+  tabIndex: 0 as const,
+  onKeyDown({ key }: { key: string }) {
+    if (key === 'ArrowLeft') pickNext(-1);
+    if (key === 'ArrowRight') pickNext(1);
+  },
+});
+
+// Up and down belong to the page, sideways to the chart.
+const scrollsThePage = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  chart: { height: PLOT.height, overflow: 'hidden' },
+  untouched: { flex: 1, pointerEvents: 'none' },
+});

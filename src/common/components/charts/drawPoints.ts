@@ -1,0 +1,33 @@
+import type { RangeLevel } from './chartTypes';
+
+export interface ChartPoint {
+  x: number;
+  y: number;
+  stroke: string;
+  fill: string;
+  level: RangeLevel;
+  isSelected: boolean;
+}
+
+const RADIUS = 4;
+const SELECTED_RADIUS = 6;
+
+/** Too high points up and too low points down, so that nobody has to tell the colours apart. */
+const shapes: Record<RangeLevel, (x: number, y: number, radius: number) => string> = {
+  normal: (x, y, r) => `<circle cx="${x}" cy="${y}" r="${r}"`,
+  high: (x, y, r) => `<path d="M${x} ${y - 1.3 * r}L${x + 1.2 * r} ${y + r}H${x - 1.2 * r}Z"`,
+  low: (x, y, r) => `<path d="M${x} ${y + 1.3 * r}L${x + 1.2 * r} ${y - r}H${x - 1.2 * r}Z"`,
+};
+
+/** One line of points, as SVG. */
+export function drawPoints(points: readonly ChartPoint[], lineColor: string) {
+  const line = points.map(({ x, y }) => `${round(x)} ${round(y)}`).join('L');
+  const marks = points.map(({ x, y, stroke, fill, level, isSelected }) => {
+    const shape = shapes[level](round(x), round(y), isSelected ? SELECTED_RADIUS : RADIUS);
+    return `${shape} fill="${fill}" stroke="${stroke}" stroke-width="2" stroke-linejoin="round"/>`;
+  });
+  const path = points.length > 1 ? `<path d="M${line}" fill="none" stroke="${lineColor}" stroke-width="1.5"/>` : '';
+  return path + marks.join('');
+}
+
+const round = (value: number) => Math.round(value * 10) / 10;

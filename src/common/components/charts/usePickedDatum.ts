@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { TimeScaleChartProps } from './chartTypes';
+
+interface Picked {
+  time: number;
+  id: unknown;
+}
+
+const idOf = (datum: unknown) => {
+  const { recordId, id } = datum as { recordId?: unknown; id?: unknown };
+  return recordId ?? id;
+};
+
+type PickProps<Datum> = Pick<
+  TimeScaleChartProps<Datum>,
+  'data' | 'timeGetter' | 'initialSelected' | 'hasSelected' | 'onClear' | 'changeIsInit'
+> & { onFirstPick: (datum: Datum) => void };
+
+/** Which datum is picked. Data can be new objects at every draw, so it is known by its time and id. */
+export function usePickedDatum<Datum>({ data, timeGetter, initialSelected, hasSelected = true, ...props }: PickProps<Datum>) {
+  const [picked, setPicked] = useState<Picked | null>(null);
+  const isInit = useRef(true);
+
+  const found = picked && data.find((datum) => timeGetter(datum) === picked.time && idOf(datum) === picked.id);
+  const first = initialSelected === undefined ? data.at(-1) : initialSelected;
+  const hasGone = Boolean(picked) && !found;
+
+  useEffect(() => {
+    if (!isInit.current) return;
+    if (hasSelected && !first) return; // it may still load
+    isInit.current = false;
+    if (hasSelected) props.onFirstPick(first!);
+    props.changeIsInit?.(false);
+  });
+
+  useEffect(() => {
+    if (!hasGone) return;
+    setPicked(null);
+    props.onClear?.();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- told once, when it goes
+  }, [hasGone]);
+
+  return {
+    picked: hasSelected ? (found ?? null) : null,
+    pick: (datum: Datum) => setPicked({ time: timeGetter(datum), id: idOf(datum) }),
+    drop: () => setPicked(null),
+  };
+}

@@ -1,0 +1,26 @@
+import type { ChartLabel } from './chartTypes';
+
+/** `side` keeps the points of the first and the last hour whole. */
+export const PLOT = { height: 240, top: 16, bottom: 32, side: 12 };
+
+type Value = number | string;
+
+/** Where a value stands from the top of the chart; nothing for one that is no value of the axis. */
+export function valueAxis(scale: string | undefined, valueRange: readonly Value[]) {
+  const room = PLOT.height - PLOT.top - PLOT.bottom;
+  const at = (share: number) => PLOT.height - PLOT.bottom - Math.min(Math.max(share, 0), 1) * room;
+
+  return (value: unknown) => {
+    if (scale === 'Ord') {
+      const place = valueRange.indexOf(value as Value);
+      return place < 0 ? undefined : at(valueRange.length > 1 ? place / (valueRange.length - 1) : 0.5);
+    }
+    const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+    if (typeof number !== 'number' || !Number.isFinite(number)) return undefined;
+    const [low, high] = [Number(valueRange[0]), Number(valueRange.at(-1))];
+    return at(high > low ? (number - low) / (high - low) : 0.5);
+  };
+}
+
+export const labelValue = (label: ChartLabel) => (typeof label === 'object' ? label.value : label);
+export const labelColor = (label: ChartLabel) => (typeof label === 'object' ? label.color : undefined);
