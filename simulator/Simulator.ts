@@ -17,6 +17,7 @@ import { addDemoAccount, DEMO } from './world/addDemoAccount';
 import { HealthData } from './world/HealthData';
 import { PushUsers } from './world/PushUsers';
 import { SmsCentre } from './world/SmsCentre';
+import { Toilets } from './world/Toilets';
 import { ObjectStorage } from './world/ObjectStorage';
 
 const apiPaths = /^\/(api|cms|simulator|storage|talven)\//;
@@ -41,6 +42,7 @@ export class Simulator {
   readonly storage = new ObjectStorage();
   readonly pushUsers = new PushUsers();
   readonly healthData = new HealthData();
+  readonly toilets = new Toilets(this.events);
   readonly faults = new Faults();
   readonly routes = resources.flatMap((group) => group(this));
 

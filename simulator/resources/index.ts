@@ -7,6 +7,8 @@ import { profile } from './profile';
 import { pushUsers } from './pushUsers';
 import { signIn } from './signIn';
 import { storage } from './storage';
+import { toiletCommands } from './toiletCommands';
+import { toilets } from './toilets';
 import { versions } from './versions';
 import { wxacode } from './wxacode';
 
@@ -22,4 +24,6 @@ export const resources: ResourceGroup[] = [
   agreements,
   wxacode,
   ({ healthData }) => healthData.routes,
+  toilets,
+  toiletCommands,
 ];

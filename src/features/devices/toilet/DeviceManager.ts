@@ -26,7 +26,7 @@ export class DeviceManager {
   readonly session: Session;
   readonly messageManager: MessageManager;
   devices: readonly ToiletDevice[] = [];
-  _defaultTriggerDeviceId?: string;
+  _defaultTriggerDeviceId: string | null = null;
   /** An empty record, which is no item's id, until one is chosen. */
   _defaultTriggerItemId: string | object = {};
 
@@ -163,7 +163,7 @@ export class DeviceManager {
 
   private restore(kept: unknown) {
     const { devices, triggerDeviceId, triggerItemId } = keptState(kept) ?? {};
-    this._defaultTriggerDeviceId = triggerDeviceId;
+    this._defaultTriggerDeviceId = triggerDeviceId ?? null;
     if (triggerItemId) this._defaultTriggerItemId = triggerItemId;
     this.updateDevices(devices);
   }

@@ -14,7 +14,7 @@ export class ToiletState {
   readonly id: string;
   info: ToiletDeviceInfo;
   /** A new object after each load, so read it from the toilet each time. */
-  remoteController?: ToiletRemoteController;
+  remoteController: ToiletRemoteController | null = null;
   /** No longer among the account's toilets. Screens that still show it stay usable. */
   removed = false;
 
@@ -33,8 +33,8 @@ export class ToiletState {
   realodFromInfo(info: ToiletDeviceInfo) {
     if (info.device_id !== this.id) throw new Error(`The record of ${info.device_id} does not belong to ${this.id}`);
     this.info = info;
-    this.remoteController =
-      info.remote_controller && new ToiletRemoteController(info.remote_controller, info.status?.last_update_time);
+    const { remote_controller: reader, status } = info;
+    this.remoteController = reader ? new ToiletRemoteController(reader, status?.last_update_time) : null;
   }
 
   get name() {

@@ -1,0 +1,48 @@
+import { collection, done, Refusal } from '../server/answers';
+import { anyone, signedIn, type ResourceGroup } from '../server/routes';
+
+/** The toilets of an account: what they report, and who they belong to. */
+export const toilets: ResourceGroup = ({ toilets }) => {
+  /** The one that somebody wants to add. */
+  function freeToilet({ id, password, bind_code }: Record<string, unknown>) {
+    const toilet = toilets.find(id);
+    if (!toilet) throw new Refusal(404, 'NotFound', `There is no toilet ${String(id)}`);
+    if (toilet.owner) throw new Refusal(409, 'Conflict', '设备已被绑定');
+    if (toilet.password && toilet.password !== password) throw new Refusal(403, 'Forbidden', '设备密码错误');
+    if (bind_code && toilet.bindCode !== bind_code) throw new Refusal(403, 'Forbidden', '绑定码错误');
+    return toilet;
+  }
+
+  return [
+    // From the phone page, where somebody plays the toilet.
+    anyone('PUT /simulator/toilets/:id', ({ params, body: { status, ...fields } }) => {
+      const { state } = toilets.find(params.id)!;
+      Object.assign(state, fields, { status: { ...state.status, ...Object(status) } });
+      toilets.show();
+      return done;
+    }),
+
+    signedIn('GET /api/health_center/users/:uid/devices', ({ account }) => {
+      const list = toilets.ownedBy(account.uid).map((toilet) => toilet.read());
+      toilets.show();
+      return collection(list);
+    }),
+
+    signedIn('POST /api/health_center/users/:uid/devices', ({ account, body }) => {
+      const toilet = freeToilet(body);
+      if (body.dry_run !== true) toilet.owner = account.uid;
+      return done;
+    }),
+
+    signedIn('PUT /api/health_center/users/:uid/devices/:id', ({ account, params, body: { name } }) => {
+      if (typeof name !== 'string' || !name.trim()) throw new Refusal(400, 'InvalidParameter', '设备名称无效');
+      toilets.of(account.uid, params.id).state.name = name;
+      return done;
+    }),
+
+    signedIn('DELETE /api/health_center/users/:uid/devices/:id', ({ account, params }) => {
+      toilets.of(account.uid, params.id).owner = undefined;
+      return done;
+    }),
+  ];
+};

@@ -1,0 +1,140 @@
+import { randomUUID } from 'node:crypto';
+
+import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../src/features/devices/toilet/toiletRecords';
+import { Refusal } from '../server/answers';
+
+export type ToiletStatus = NonNullable<ToiletDeviceInfo['status']>;
+type Reader = NonNullable<ToiletDeviceInfo['remote_controller']>;
+type ToiletReport = ToiletDeviceInfo & { name: string; status: ToiletStatus; slots: ChipSlot[] };
+
+/** Something that the server passes on to the toilet. */
+interface Order {
+  carryOut: () => void;
+  /** Unix milliseconds. */
+  notBefore: number;
+  notBeforeRead: number;
+}
+
+interface StartAction {
+  start_params: { action_id: string };
+  failed: boolean;
+  error?: { message: string };
+}
+
+const REPORT_EVERY_SECS = 5;
+const LOW = 0.1;
+const CAN_TEST = { state: 'normal', title: '可用', available: true };
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** A toilet in somebody's bathroom. It reports how it is, and carries out in its own time what it is told. */
+export class Toilet {
+  /** Whose it is. */
+  owner?: string;
+  /** Asked for when somebody wants to add it; none when empty. */
+  password = '';
+  readonly bindCode = randomUUID().slice(0, 8);
+  /** How long it takes to carry something out: at least so many milliseconds, and so many readings of the account's list. */
+  pace = { millis: 3000, reads: 0 };
+  /** What the next test start fails with, whatever state the toilet is in. */
+  nextStartFailure?: string;
+  readonly startActions: StartAction[] = [];
+
+  private readonly orders: Order[] = [];
+  private reads = 0;
+
+  /** `state` is what it reports. Tests and the phone page change it as they like. */
+  constructor(readonly state: ToiletReport) {}
+
+  get id() {
+    return this.state.device_id;
+  }
+
+  /** The toilet as its owner's list shows it. */
+  read(): ToiletDeviceInfo {
+    this.reads++;
+    this.catchUp();
+    const slots = this.state.slots.map((slot) => (slot.is_trash ? this.recycleBox : { ...slot, dipstick: aged(slot.dipstick) }));
+    const chips = slots.flatMap(({ is_trash, dipstick }) => (dipstick && !is_trash ? dipstick : []));
+    const kinds = [...new Set(chips.map(({ category_id }) => category_id))];
+    return {
+      ...this.state,
+      slots,
+      urine_available_state: this.obstacle ? unavailable(this.obstacle) : stateOf(chips),
+      dipstick_categories: kinds.map((id) => {
+        const ofKind = chips.filter(({ category_id }) => category_id === id);
+        return { id: id!, name: ofKind[0]?.name, urine_available_state: stateOf(ofKind) };
+      }),
+    };
+  }
+
+  /** Does what is due by now. A toilet without a network hears of nothing, and is not heard of. */
+  catchUp() {
+    const { state, orders, reads } = this;
+    if (state.network_disconnected) return;
+    const isDue = ({ notBefore, notBeforeRead }: Order) => Date.now() >= notBefore && reads >= notBeforeRead;
+    const due = orders.filter(isDue);
+    due.forEach((order) => orders.splice(orders.indexOf(order), 1));
+    due.forEach(({ carryOut }) => carryOut());
+    if (now() - (state.status.last_update_time ?? 0) >= REPORT_EVERY_SECS) state.status.last_update_time = now();
+  }
+
+  /** A message of the server, such as "ecg.disable". */
+  receive(type: string, content: { time?: string }) {
+    const { status } = this.state;
+    const on = type.endsWith('.enable');
+    if (/^urinalysis\.(enable|disable)$/.test(type)) this.pass(() => (status.urinalysis_enable = on));
+    if (/^ecg\.(enable|disable)$/.test(type) && status.ecg) this.pass(() => (status.ecg!.enable = on));
+    if (type === 'autoclean.time.update') this.pass(() => (status.autoclean_time = content.time));
+  }
+
+  startUrinalysis() {
+    const action_id = randomUUID();
+    this.pass(() => {
+      const message = this.nextStartFailure ?? this.obstacle;
+      this.nextStartFailure = undefined;
+      this.startActions.push({ start_params: { action_id }, failed: Boolean(message), ...(message && { error: { message } }) });
+    });
+    return { action_id, thread_id: randomUUID(), health_test_id: randomUUID() };
+  }
+
+  /** The paired reader, whose keys and fingers start tests. */
+  get reader(): Required<Pick<Reader, 'keys' | 'fingerprints'>> {
+    const { remote_controller: reader } = this.state;
+    if (!reader) throw new Refusal(404, 'NotFound', 'No reader is paired with the toilet');
+    return Object.assign(reader, { keys: reader.keys ?? [], fingerprints: reader.fingerprints ?? [] });
+  }
+
+  /** What keeps it from testing urine, as people read it. */
+  private get obstacle() {
+    const { status, trash_full, trash_unmounted } = this.state;
+    if (status.mode !== 'URINE_TEST') return '设备故障';
+    if (status.urinalysis_enable === false) return '尿检功能已关闭';
+    if (status.water_pressure === false) return '水压不足';
+    if (status.door_closed === false) return '仓门未关闭';
+    if (trash_unmounted) return '无回收盒';
+    if (trash_full) return '回收盒已满';
+    return undefined;
+  }
+
+  private get recycleBox(): ChipSlot {
+    const { trash_full, trash_unmounted } = this.state;
+    return { is_trash: true, ...(!trash_unmounted && { dipstick: { left_count: trash_full ? 30 : 8, max_count: 30 } }) };
+  }
+
+  private pass(carryOut: () => void) {
+    const { millis, reads } = this.pace;
+    this.orders.push({ carryOut, notBefore: Date.now() + millis, notBeforeRead: this.reads + reads });
+  }
+}
+
+const aged = (chip?: Dipstick) => chip && { ...chip, expired: chip.expired ?? (chip.exp_date ?? Infinity) < now() };
+
+const unavailable = (title: string) => ({ state: 'alert', title, available: false });
+
+function stateOf(chips: Dipstick[]) {
+  const usable = chips.filter(({ expired, left_count = 0 }) => !expired && left_count > 0);
+  if (!usable.length) return unavailable(chips.length ? '芯片已用尽或过期' : '未安装芯片');
+  const isLow = usable.every(({ left_count = 0, max_count = 1 }) => left_count / max_count <= LOW);
+  return isLow ? { state: 'warn', title: '芯片不足', available: true } : CAN_TEST;
+}

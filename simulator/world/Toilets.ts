@@ -1,0 +1,96 @@
+import type { Dipstick } from '../../src/features/devices/toilet/toiletRecords';
+import { Refusal } from '../server/answers';
+import type { LiveEvents } from '../server/LiveEvents';
+import { testItems } from './testItems';
+import { Toilet, type ToiletStatus } from './Toilet';
+
+const DAY_SECS = 24 * 3600;
+
+interface NewToilet {
+  serialNumber: string;
+  /** The uid of the account that it is added to. */
+  owner?: string;
+  model?: 'v1' | 'vB';
+  name?: string;
+  chips?: Dipstick[];
+  status?: ToiletStatus;
+}
+
+/** Thirty chips of the common kind, new unless told otherwise. */
+export const chips = (fields: Dipstick = {}): Dipstick => ({
+  name: '基础芯片',
+  category_id: 'toilet_dipstick_v60',
+  left_count: 30,
+  max_count: 30,
+  prd_date: Math.floor(Date.now() / 1000) - 60 * DAY_SECS,
+  exp_date: Math.floor(Date.now() / 1000) + 300 * DAY_SECS,
+  ...fields,
+});
+
+/** Every toilet that the maker has sold. */
+export class Toilets {
+  private readonly toilets: Toilet[] = [];
+
+  constructor(private readonly events: LiveEvents) {}
+
+  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status }: NewToilet) {
+    const device_id = `kyv-toilet-device.${serialNumber}`;
+    if (this.find(device_id)) throw new Error(`There is a toilet ${serialNumber} already`);
+    const slots = mounted.map((dipstick) => ({ is_trash: false, dipstick }));
+    const toilet = new Toilet({
+      device_id,
+      name,
+      model: `device.kyv-toilet-device-${model}`,
+      serial_number: serialNumber,
+      brand_name: '澜栖',
+      slots: model === 'v1' ? [...slots, { is_trash: true }] : slots,
+      trash_full: false,
+      trash_unmounted: false,
+      test_items: testItems,
+      new_test_items: testItems,
+      supported_controllers: model === 'vB' ? [{ pairing: 'by_user' }] : [],
+      errors: [],
+      network_disconnected: false,
+      is_init: false,
+      is_working: false,
+      status: {
+        firmware_version: model === 'vB' ? '3.2.1' : '1.8.4',
+        network: { ip: '192.168.1.23', essid: 'HOME-5G', mac_addr: 'A4:C1:38:0B:5E:F1' },
+        ble: { mac: 'A4:C1:38:0B:5E:F2' },
+        door_closed: true,
+        water_pressure: true,
+        mode: 'URINE_TEST',
+        work_state: 20,
+        ...(model === 'vB' && { urinalysis_enable: true, autoclean_time: '0300', ecg: { status: 'READY', enable: true } }),
+        ...status,
+      },
+    });
+    toilet.owner = owner;
+    this.toilets.push(toilet);
+    this.show();
+    return toilet;
+  }
+
+  find(id: unknown) {
+    return this.toilets.find((toilet) => toilet.id === id);
+  }
+
+  /** One of the account's own. */
+  of(uid: string, id: string) {
+    const toilet = this.find(id);
+    if (toilet?.owner !== uid) throw new Refusal(404, 'NotFound', `The account has no toilet ${id}`);
+    return toilet;
+  }
+
+  ownedBy(uid: string) {
+    return this.toilets.filter(({ owner }) => owner === uid);
+  }
+
+  /** Tells phone pages how all of them are. */
+  show() {
+    this.events.show(
+      'toilets',
+      this.toilets.map(({ state }) => state),
+    );
+  }
+}
