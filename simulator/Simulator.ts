@@ -2,49 +2,38 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-import { resources } from './resources';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './server/ApiRequest';
 import { Faults, type Fault } from './server/Faults';
 import { LiveEvents } from './server/LiveEvents';
 import { servePhonePage } from './server/phonePage';
+import type { Route } from './server/routes';
 import { serveApi } from './server/serveApi';
 import { Sockets } from './server/Sockets';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
-import type { AppVersion } from './world/AppVersion';
-import { Channels } from './world/Channels';
-import { addDemoAccount, DEMO } from './world/addDemoAccount';
-import { HealthData } from './world/HealthData';
-import { PushUsers } from './world/PushUsers';
-import { SmsCentre } from './world/SmsCentre';
-import { Toilets } from './world/Toilets';
-import { ObjectStorage } from './world/ObjectStorage';
+import { addDemoAccount } from './world/addDemoAccount';
+import type { World } from './world/World';
+import * as worlds from './world';
 
 const apiPaths = /^\/(api|cms|simulator|storage|talven)\//;
 
+type Worlds = { readonly [Name in keyof typeof worlds]: InstanceType<(typeof worlds)[Name]> };
+
+/** Declares a field for each world; the simulator's constructor fills them. */
+const HasWorlds = Object as unknown as new () => Worlds;
+
 /** Everything outside the phone. Tests hold this object and steer it. */
-export class Simulator {
+export class Simulator extends HasWorlds {
   url = '';
   isLineCut = false;
   /** Every request to the API, oldest first. */
   readonly requests: ApiRequest[] = [];
 
-  /** What the app can be updated to, newest first. */
-  appVersions: AppVersion[] = [];
-  /** The Unix second from which the agreements hold: who agreed earlier is asked again. */
-  agreementsVersion = 1704067200;
-
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);
   readonly sockets = new Sockets(this.accounts);
-  readonly channels = new Channels(this.sockets);
-  readonly sms = new SmsCentre(this.events);
-  readonly storage = new ObjectStorage();
-  readonly pushUsers = new PushUsers();
-  readonly healthData = new HealthData();
-  readonly toilets = new Toilets(this.events);
   readonly faults = new Faults();
-  readonly routes = resources.flatMap((group) => group(this));
+  readonly routes: Route[];
 
   private readonly server = createServer((request, response) => {
     this.serve(request, response).catch((error: unknown) => {
@@ -54,11 +43,15 @@ export class Simulator {
   });
 
   constructor(private readonly serveAppFile: ReturnType<typeof staticFiles>) {
+    super();
     this.server.on('upgrade', (request, line, head) =>
       this.isLineCut ? line.destroy() : this.sockets.accept(request, line, head),
     );
-    addDemoAccount(this);
-    this.healthData.fillDemoAccount(this.accounts.ofMobile(DEMO)!);
+    const created = Object.entries(worlds).map(([name, World]): [string, World] => [name, new World(this)]);
+    Object.assign(this, Object.fromEntries(created));
+    this.routes = created.flatMap(([, { routes }]) => routes);
+    const demo = addDemoAccount(this.accounts);
+    created.forEach(([, world]) => world.fillDemoAccount?.(demo));
   }
 
   async listen(port: number, host: string) {

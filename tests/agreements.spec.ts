@@ -22,7 +22,7 @@ test('on iOS the notice asks for consent, and again once there are later agreeme
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   await expect(notice).toBeHidden();
 
-  server.agreementsVersion = Math.floor(Date.now() / 1000) + 60;
+  server.agreements.version = Math.floor(Date.now() / 1000) + 60;
   await page.reload();
   await notice.getByRole('button', { name: '不同意' }).click();
   await expect(page).toHaveURL(/closed\.html$/);

@@ -83,7 +83,7 @@ test('a server is deleted by a swipe, which the current and the default one do n
 test('a mistyped server answers nothing and takes nothing, and the switcher leads back', async ({ app, page, server }) => {
   const mobile = '13700000000';
   const account = server.addAccount({ mobile, name: '小明' });
-  account.healthArchive = { diseases: [{ term_ref: 'health_tags:high_bp', value: '高血压' }] };
+  server.healthInfo.archives.set(account.uid, { diseases: [{ term_ref: 'health_tags:high_bp', value: '高血压' }] });
   const archive = () => app.stored(`_P#_User.${account.uid}#userHealthInfo`);
   const welcome = page.getByText('欢迎进入澜栖世界');
   await app.open();

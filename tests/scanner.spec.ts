@@ -54,7 +54,7 @@ test.describe('the scanner', () => {
   });
 
   test('asks to pay first while an order is open', async ({ app, page, server }) => {
-    const { orders } = server.accountOf(DEMO)!;
+    const orders = server.orders.of(server.accountOf(DEMO)!.uid);
     orders.push({ _id: 'order-1', status: 'unpaid' }, { _id: 'order-2', status: 'paid' });
     await hold(app, toiletCode(tomorrow));
     const answer = async (name: string) => {

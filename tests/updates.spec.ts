@@ -14,7 +14,7 @@ async function openAbout(app: App) {
 }
 
 test('at the start a newer version is offered once, and a skipped one never again', async ({ app, page }) => {
-  app.server.appVersions = versionOf(app, '2.3.2', '报告更清楚');
+  app.server.versions.published = versionOf(app, '2.3.2', '报告更清楚');
   await app.open();
   const dialog = page.getByRole('dialog').filter({ hasText: '发现新版本' });
   await expect(dialog).toContainText(/当前版本：2\.3\.1.*新版本：2\.3\.2.*报告更清楚/s);
@@ -36,11 +36,11 @@ test('at the start a newer version is offered once, and a skipped one never agai
 });
 
 test('a version that is none stops neither the start nor a later check', async ({ app, page }) => {
-  app.server.appVersions = versionOf(app, '2.3.x');
+  app.server.versions.published = versionOf(app, '2.3.x');
   await openAbout(app);
   await page.getByRole('button', { name: '检查更新' }).click();
   await expect(page.getByText('检查更新失败')).toBeVisible();
-  app.server.appVersions = [];
+  app.server.versions.published = [];
   await page.getByRole('button', { name: '检查更新' }).click();
   await expect(page.getByText('当前已是最新版本')).toBeVisible();
 });
@@ -69,7 +69,7 @@ test('a script package is fetched, its progress only rises, and the next start r
 test('an installer whose download dies can be fetched again and installed', async ({ app, page }) => {
   await openAbout(app);
   await page.evaluate(() => window.virtualPhone.change({ downloadSpeed: 0 }));
-  app.server.appVersions = versionOf(app, '2.4.0');
+  app.server.versions.published = versionOf(app, '2.4.0');
   const row = page.getByRole('button', { name: '检查更新' });
   await row.click();
   await page.getByRole('button', { name: '下载', exact: true }).click();

@@ -88,7 +88,8 @@ test('bad input changes nothing, and a page without all its answers does not go 
 });
 
 test('known conditions go into the archive once, and a refused save can be repeated', async ({ app, page, server }) => {
-  server.addAccount({ mobile: MOBILE }).healthArchive = { diseases: [{ term_ref: 'health_tags:gout', value: '痛风' }] };
+  const { uid } = server.addAccount({ mobile: MOBILE });
+  server.healthInfo.archives.set(uid, { diseases: [{ term_ref: 'health_tags:gout', value: '痛风' }] });
   await signInAnew(app);
   await answerWho(page);
   server.next('PUT', PROFILE, { status: 400, properties: { message: '身高无效' }, only: { body: { height: '165' } } });

@@ -1,4 +1,4 @@
-import type { AppVersion } from '../world/AppVersion';
+import type { AppVersion } from '../world/Versions';
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 

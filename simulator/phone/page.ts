@@ -1,24 +1,21 @@
 import './page.css';
 import { buttons } from './panels/buttons';
-import { codes } from './panels/codes';
 import { links } from './panels/links';
-import { messageWriter } from './panels/messageWriter';
 import { messages } from './panels/messages';
 import { notifications } from './panels/notifications';
 import { photos } from './panels/photos';
 import { settings } from './panels/settings';
 import { updates } from './panels/updates';
-import { weChat } from './panels/weChat';
+import * as worldPanels from './panels/world';
 import { Phone } from './Phone';
 
 const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
-// A panel is a function in a file of its own; it stands where its name stands here.
 const phonePanels = [buttons, notifications, settings, updates, photos];
-const worldPanels = [messages, links, messageWriter, codes, weChat];
+const panelsAround = [messages, links, ...Object.values(worldPanels)];
 document.querySelector('#phone-panels')!.append(...phonePanels.map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...worldPanels.map((panel) => panel(phone, events)));
+document.querySelector('#world-panels')!.append(...panelsAround.map((panel) => panel(phone, events)));
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

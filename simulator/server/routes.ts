@@ -1,4 +1,3 @@
-import type { Simulator } from '../Simulator';
 import type { Account } from '../world/Accounts';
 import { Refusal, type Answer } from './answers';
 import type { ApiRequest } from './ApiRequest';
@@ -22,9 +21,6 @@ export interface Route {
   path: RegExp;
   answer: (call: Call) => Answer;
 }
-
-/** The routes of one group of resources. A group keeps what only it needs to itself. */
-export type ResourceGroup = (simulator: Simulator) => Route[];
 
 /** Matches a path such as '/articles/:id', and names its parts. */
 export const pathPattern = (path: string) => new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`);

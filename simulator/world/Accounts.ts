@@ -16,30 +16,17 @@ export interface Profile {
   tags?: string[];
 }
 
-export interface HealthArchive {
-  hobby?: object;
-  diet_habit?: object;
-  diseases?: object[];
-}
-
 export interface KnownAccount {
   uid: string;
   name: string;
 }
 
-export interface Order {
-  _id: string;
-  status: 'unpaid' | 'paid';
-}
-
+/** Who somebody is. What a feature knows of them lies in its own world. */
 export class Account {
   /** Turns false when the server ends the account's sign-ins; the app learns of it at its next start. */
   valid = true;
   /** The newest one. */
   token = '';
-  /** A new account has none. */
-  healthArchive?: HealthArchive;
-  readonly orders: Order[] = [];
   private readonly tokens = new Set<string>();
 
   constructor(

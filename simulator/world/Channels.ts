@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Sockets } from '../server/Sockets';
+import { collection, done, resource } from '../server/answers';
+import { anyone, signedIn } from '../server/routes';
+import type { Simulator } from '../Simulator';
+import type { World } from './World';
 
 interface Message {
   _id: string;
@@ -22,22 +25,49 @@ const now = () => Date.now() / 1000;
 /** Phones tell changes apart by their times, so no two have the same. */
 const timeAfter = (last = 0) => Math.max(now(), last + 0.001);
 
-export const advicePath = (uid: string, channel: string) => `/users/${uid}/channels/${channel}`;
-export const messagePath = (uid: string, channel: string) => `/users/${uid}/user_message_channels/${channel}`;
+const advicePath = (uid: string, channel: string) => `/users/${uid}/channels/${channel}`;
+const messagePath = (uid: string, channel: string) => `/users/${uid}/user_message_channels/${channel}`;
 
 /** What the server keeps for the accounts in their channels. It announces each change to the phones that listen. */
-export class Channels {
+export class Channels implements World {
   private readonly messages = new Map<string, Message[]>();
   private readonly advices = new Map<string, { last_update_time: number; advices: Record<string, Advice> }>();
 
-  constructor(private readonly sockets: Sockets) {}
+  readonly routes = [
+    // From the phone page, where somebody plays the server.
+    anyone('POST /simulator/messages', ({ body: { uid, channel, title, message } }) => {
+      this.writeMessage(String(uid), String(channel), { title: String(title), message: String(message) });
+      return done;
+    }),
+
+    signedIn('GET /api/health_center/users/:uid/channels/:name', ({ params: { uid, name } }) => {
+      const { advices } = this.stateAt(advicePath(uid, name));
+      return resource({ advices });
+    }),
+
+    signedIn('GET /api/health_center/users/:uid/user_message_channels/:name', ({ params: { uid, name }, query }) => {
+      const { after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
+      const messages = this.messagesAt(messagePath(uid, name)).filter(
+        ({ created_time }) => created_time > Number(after) && created_time < Number(before),
+      );
+      return collection((reverse === 'true' ? messages.toReversed() : messages).slice(0, Number(limit)));
+    }),
+  ];
+
+  constructor(private readonly simulator: Simulator) {
+    simulator.sockets.serve('/users/:uid/channels/:name', (socket) => {
+      const { last_update_time } = this.stateAt(socket.path);
+      socket.send('channel_changed', { last_update_time });
+    });
+    simulator.sockets.serve('/users/:uid/user_message_channels/:name', (socket) => socket.send('channel_changed'));
+  }
 
   writeMessage(uid: string, channel: string, { title, ...content }: { title: string; message?: string; url?: string }) {
     const path = messagePath(uid, channel);
     const time = timeAfter(this.messagesAt(path).at(-1)?.created_time);
     const message = { _id: randomUUID(), created_time: time, updated_time: time, title, content: { title, ...content } };
     this.messages.set(path, [...this.messagesAt(path), message]);
-    this.sockets.send(path, 'channel_changed', { last_update_time: time });
+    this.simulator.sockets.send(path, 'channel_changed', { last_update_time: time });
   }
 
   /** Puts an advice into a channel, or another content into one that is there. */
@@ -47,15 +77,15 @@ export class Channels {
     const { advices, last_update_time: last } = this.stateAt(path);
     const last_update_time = timeAfter(last);
     this.advices.set(path, { last_update_time, advices: { ...advices, [id]: advice } });
-    this.sockets.send(path, 'channel_changed', { last_update_time });
+    this.simulator.sockets.send(path, 'channel_changed', { last_update_time });
   }
 
   /** Oldest first. */
-  messagesAt(path: string) {
+  private messagesAt(path: string) {
     return this.messages.get(path) ?? [];
   }
 
-  stateAt(path: string) {
+  private stateAt(path: string) {
     return this.advices.get(path) ?? { last_update_time: 0, advices: {} };
   }
 }

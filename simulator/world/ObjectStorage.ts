@@ -1,5 +1,9 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 
+import { done, Refusal } from '../server/answers';
+import { anyone } from '../server/routes';
+import type { World } from './World';
+
 const ADDRESS_LIFETIME_SECS = 3600;
 
 interface StoredFile {
@@ -8,9 +12,21 @@ interface StoredFile {
 }
 
 /** Keeps files that are written and read through signed addresses, without a sign-in. */
-export class ObjectStorage {
+export class ObjectStorage implements World {
   private readonly files = new Map<string, StoredFile>();
   private readonly key = randomBytes(32);
+
+  readonly routes = [
+    anyone('PUT /storage/:name', ({ params, query, bytes }) => {
+      this.signedFile('PUT', params.name, query).bytes = bytes;
+      return done;
+    }),
+
+    anyone('GET /storage/:name', ({ params, query }) => {
+      const { type, bytes } = this.signedFile('GET', params.name, query);
+      return { status: 200, type, body: bytes };
+    }),
+  ];
 
   /** A name to upload a file under. */
   reserve(type: string) {
@@ -28,8 +44,12 @@ export class ObjectStorage {
     return { url: `http://${host}/storage/${name}?expires=${expires}&signature=${this.sign(method, name, expires)}`, expires };
   }
 
-  isSigned(method: 'GET' | 'PUT', name: string, { expires, signature }: Record<string, string>) {
-    return Number(expires) > Date.now() / 1000 && signature === this.sign(method, name, Number(expires));
+  private signedFile(method: 'GET' | 'PUT', name: string, { expires, signature }: Record<string, string>) {
+    const isSigned = Number(expires) > Date.now() / 1000 && signature === this.sign(method, name, Number(expires));
+    if (!isSigned) throw new Refusal(403, 'AccessDenied', 'The signature is wrong or has expired');
+    const file = this.find(name);
+    if (!file) throw new Refusal(404, 'NotFound', `There is no file ${name}`);
+    return file;
   }
 
   private sign(method: string, name: string, expires: number) {

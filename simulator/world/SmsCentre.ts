@@ -1,6 +1,9 @@
 import { randomInt } from 'node:crypto';
 
-import type { LiveEvents } from '../server/LiveEvents';
+import { done, Refusal, resource } from '../server/answers';
+import { anyone, signedIn } from '../server/routes';
+import type { Simulator } from '../Simulator';
+import type { World } from './World';
 
 export interface Sms {
   mobile: string;
@@ -13,17 +16,47 @@ export interface Sms {
 const CODE_LIFETIME_MS = 10 * 60 * 1000;
 const SHOWN = 20;
 
-/** Sends codes to phones, and knows which ones are still good. */
-export class SmsCentre {
+/** Sends codes to phones, and signs in who brings one that is still good. */
+export class SmsCentre implements World {
   /** Newest first. */
   private readonly sent: Sms[] = [];
   private readonly open = new Map<string, Sms>();
 
-  constructor(private readonly events: LiveEvents) {
+  readonly routes = [
+    anyone('POST /api/auth/vericode', ({ body }) => {
+      const { mobile, usage, product } = body;
+      if (!isMobile(mobile) || !usage || !product) {
+        throw new Refusal(400, 'InvalidParameter', 'A code needs a mobile number, a usage and a product');
+      }
+      this.sendCode(mobile, String(product));
+      return done;
+    }),
+
+    anyone('POST /api/auth/login', ({ body }) => {
+      const { mobile, code } = body;
+      if (!isMobile(mobile) || !this.redeem(mobile, code)) {
+        throw new Refusal(400, 'AuthenticationFailed', 'The code is wrong or too old');
+      }
+      const { accounts } = this.simulator;
+      const account = accounts.ofMobile(mobile) ?? accounts.add({ mobile });
+      return resource({ uid: account.uid, token: account.signIn() });
+    }),
+
+    signedIn('GET /api/users/:uid/validity', ({ account }) => resource({ valid: account.valid })),
+  ];
+
+  constructor(private readonly simulator: Simulator) {
     this.show();
   }
 
-  sendCode(mobile: string, product: string) {
+  /** The code in the newest SMS to this number. */
+  codeSentTo(mobile: string) {
+    const sms = this.sent.find((candidate) => candidate.mobile === mobile);
+    if (!sms) throw new Error(`No SMS has been sent to ${mobile}`);
+    return sms.code;
+  }
+
+  private sendCode(mobile: string, product: string) {
     const code = String(randomInt(1_000_000)).padStart(6, '0');
     const sms = { mobile, code, text: `【${product}】验证码 ${code}，10 分钟内有效，请勿告诉他人。`, time: Date.now() };
     this.sent.unshift(sms);
@@ -32,19 +65,15 @@ export class SmsCentre {
   }
 
   /** A code is good once. */
-  redeem(mobile: string, code: unknown) {
+  private redeem(mobile: string, code: unknown) {
     const sms = this.open.get(mobile);
     if (!sms || sms.code !== code || Date.now() - sms.time > CODE_LIFETIME_MS) return false;
     return this.open.delete(mobile);
   }
 
-  codeSentTo(mobile: string) {
-    const sms = this.sent.find((candidate) => candidate.mobile === mobile);
-    if (!sms) throw new Error(`No SMS has been sent to ${mobile}`);
-    return sms.code;
-  }
-
   private show() {
-    this.events.show('sms', this.sent.slice(0, SHOWN));
+    this.simulator.events.show('sms', this.sent.slice(0, SHOWN));
   }
 }
+
+const isMobile = (value: unknown): value is string => typeof value === 'string' && /^1\d{10}$/.test(value);

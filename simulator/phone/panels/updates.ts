@@ -1,4 +1,4 @@
-import type { AppVersion } from '../../world/AppVersion';
+import type { AppVersion } from '../../world/Versions';
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 

@@ -8,7 +8,7 @@ const VERSION = 1_700_000_000;
 
 async function startManager(agreedAt: number, { isServerWell = true } = {}) {
   const { server } = await startWorld();
-  server.agreementsVersion = VERSION;
+  server.agreements.version = VERSION;
   if (!isServerWell) server.next('GET', /agreements_info$/, { status: 400 });
   const preferences = await Preferences.createAppPreferences();
   await preferences.clientPreferences.save('agreed_ts', agreedAt);

@@ -13,7 +13,7 @@ const diabetes = { term_ref: 'health_tags:diabetes', value: '糖尿病史' };
 async function archiveOf(archive?: HealthArchive) {
   const world = await startWorld();
   const account = world.server.addAccount({ mobile: MOBILE });
-  account.healthArchive = archive;
+  if (archive) world.server.healthInfo.archives.set(account.uid, archive);
   const session = await world.signIn(await world.startApp(), MOBILE);
   const store = new HealthInfo({ session });
   await vi.waitFor(() => expect(store.loaded).toBe(true));
@@ -23,10 +23,10 @@ async function archiveOf(archive?: HealthArchive) {
 }
 
 test('a new account has an empty archive, and can fill it', async () => {
-  const { store, account, cached } = await archiveOf();
+  const { store, server, account, cached } = await archiveOf();
   expect([store.diseases, store.hobby, store.dietHabit, cached()]).toEqual([[], {}, {}, {}]);
   await store.addDisease(highBp);
-  expect(account.healthArchive).toEqual({ diseases: [highBp] });
+  expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [highBp] });
 });
 
 test('a save sends one field, and leaves all others as they were', async () => {
@@ -51,9 +51,9 @@ test('diseases are added once, changed in part and removed', async () => {
 });
 
 test('diseases that are added at once all reach the server', async () => {
-  const { store, account } = await archiveOf({ diseases: [gout] });
+  const { store, server, account } = await archiveOf({ diseases: [gout] });
   await Promise.all([store.addDisease(highBp), store.addDisease(diabetes)]);
-  expect(account.healthArchive).toEqual({ diseases: [gout, highBp, diabetes] });
+  expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [gout, highBp, diabetes] });
 });
 
 test('a change that the server refuses is not carried out by the next one', async () => {

@@ -38,7 +38,7 @@ test('at the start the app tells of an even step, of any larger one, and not of 
   const { server, startApp } = await startWorld();
   const appSpace = await startApp();
   async function prompts(version: string) {
-    server.appVersions = [latest(version)];
+    server.versions.published = [latest(version)];
     return shouldPromptUpdate(await checkAppVersion(), appSpace);
   }
   expect(await prompts('2.3.1')).toBe(false);
@@ -56,7 +56,7 @@ test('at the start the app tells of an even step, of any larger one, and not of 
 /** A person who says yes to everything, and a download that reports these states and ends with that version. */
 async function updating(fetched: string, ...reports: (Partial<DownloadState> | null | Error)[]) {
   const { server, phone } = await startWorld();
-  server.appVersions = [latest('2.4.0')];
+  server.versions.published = [latest('2.4.0')];
   const questions: string[] = [];
   let isFetched = false;
   const installer: Installer = {

@@ -1,8 +1,9 @@
-import { collection, done, Refusal } from '../server/answers';
-import { anyone, signedIn, type ResourceGroup } from '../server/routes';
+import { collection, done, Refusal } from '../../server/answers';
+import { anyone, signedIn } from '../../server/routes';
+import type { Toilets } from './Toilets';
 
 /** The toilets of an account: what they report, and who they belong to. */
-export const toilets: ResourceGroup = ({ toilets }) => {
+export function toiletRoutes(toilets: Toilets) {
   /** The one that somebody wants to add. */
   function freeToilet({ id, password, bind_code }: Record<string, unknown>) {
     const toilet = toilets.find(id);
@@ -45,4 +46,4 @@ export const toilets: ResourceGroup = ({ toilets }) => {
       return done;
     }),
   ];
-};
+}

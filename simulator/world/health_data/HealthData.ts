@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
-import { collection, done, Refusal, resource } from '../server/answers';
-import { signedIn } from '../server/routes';
-import type { Account } from './Accounts';
+import { collection, done, Refusal, resource } from '../../server/answers';
+import { signedIn } from '../../server/routes';
+import type { Account } from '../Accounts';
 import { demoBloodPressure } from './demoBloodPressure';
 import { healthTags, labTests } from './vocabulary';
+import { perAccount, type World } from '../World';
 
 interface ResultDocument {
   _id: string;
@@ -19,8 +20,9 @@ const BASE = '/api/health_center';
 const DOCUMENTS = `${BASE}/users/:uid/result_data_documents` as const;
 
 /** What was measured, and the words for it. */
-export class HealthData {
-  private readonly documents = new Map<string, Map<string, ResultDocument>>();
+export class HealthData implements World {
+  /** By id. */
+  readonly documentsOf = perAccount(() => new Map<string, ResultDocument>());
 
   readonly routes = [
     signedIn(`GET ${BASE}/health_data_ontologies`, () => resource({ lab_tests: labTests, health_tags: healthTags })),
@@ -58,13 +60,6 @@ export class HealthData {
       return resource({ token: randomUUID() });
     }),
   ];
-
-  /** By id. */
-  documentsOf(uid: string) {
-    const kept = this.documents.get(uid) ?? new Map<string, ResultDocument>();
-    this.documents.set(uid, kept);
-    return kept;
-  }
 
   /** Takes the place of the document with the same id. */
   addDocument(uid: string, json: Partial<ResultDocument> & { start_time: number }) {

@@ -1,8 +1,12 @@
-import type { Dipstick } from '../../src/features/devices/toilet/toiletRecords';
-import { Refusal } from '../server/answers';
-import type { LiveEvents } from '../server/LiveEvents';
+import type { Dipstick } from '../../../src/features/devices/toilet/toiletRecords';
+import { Refusal } from '../../server/answers';
+import type { Simulator } from '../../Simulator';
+import type { Account } from '../Accounts';
+import type { World } from '../World';
 import { testItems } from './testItems';
 import { Toilet, type ToiletStatus } from './Toilet';
+import { toiletCommands } from './toiletCommands';
+import { toiletRoutes } from './toiletRoutes';
 
 const DAY_SECS = 24 * 3600;
 
@@ -28,10 +32,11 @@ export const chips = (fields: Dipstick = {}): Dipstick => ({
 });
 
 /** Every toilet that the maker has sold. */
-export class Toilets {
+export class Toilets implements World {
+  readonly routes = [...toiletRoutes(this), ...toiletCommands(this)];
   private readonly toilets: Toilet[] = [];
 
-  constructor(private readonly events: LiveEvents) {}
+  constructor(private readonly simulator: Simulator) {}
 
   add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status }: NewToilet) {
     const device_id = `kyv-toilet-device.${serialNumber}`;
@@ -71,6 +76,18 @@ export class Toilets {
     return toilet;
   }
 
+  fillDemoAccount({ uid }: Account) {
+    this.add({
+      serialNumber: '2301BBBK0017',
+      owner: uid,
+      name: '主卧马桶',
+      chips: [chips({ left_count: 18 }), chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70', left_count: 3 })],
+    });
+    this.add({ serialNumber: '1906BBBK0242', owner: uid, name: '客卫马桶', model: 'v1' });
+    // In its box still. The eight digits on its label are 12345678.
+    this.add({ serialNumber: '1234BBBK5678' });
+  }
+
   find(id: unknown) {
     return this.toilets.find((toilet) => toilet.id === id);
   }
@@ -88,7 +105,7 @@ export class Toilets {
 
   /** Tells phone pages how all of them are. */
   show() {
-    this.events.show(
+    this.simulator.events.show(
       'toilets',
       this.toilets.map(({ state }) => state),
     );

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../src/features/devices/toilet/toiletRecords';
-import { Refusal } from '../server/answers';
+import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
+import { Refusal } from '../../server/answers';
 
 export type ToiletStatus = NonNullable<ToiletDeviceInfo['status']>;
 type Reader = NonNullable<ToiletDeviceInfo['remote_controller']>;

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
-import type { AutoTestTime, UrineTestItem } from '../../src/features/devices/toilet/toiletRecords';
-import { collection, done, Refusal, resource, type Answer } from '../server/answers';
-import { signedIn, type Call, type ParameterNames, type ResourceGroup } from '../server/routes';
-import type { Toilet } from '../world/Toilet';
+import type { AutoTestTime, UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import { collection, done, Refusal, resource, type Answer } from '../../server/answers';
+import { signedIn, type Call, type ParameterNames } from '../../server/routes';
+import type { Toilet } from './Toilet';
+import type { Toilets } from './Toilets';
 
 interface BoundTests {
   test_items?: UrineTestItem[];
@@ -12,7 +13,7 @@ interface BoundTests {
 const now = () => Math.floor(Date.now() / 1000);
 
 /** What an account's phone tells one of its toilets. */
-export const toiletCommands: ResourceGroup = ({ toilets }) => {
+export function toiletCommands(toilets: Toilets) {
   const command = <Path extends string>(
     method: string,
     path: Path,
@@ -104,7 +105,7 @@ export const toiletCommands: ResourceGroup = ({ toilets }) => {
       fingerprints.find((fingerprint) => fingerprint.id === id),
     ]),
   ];
-};
+}
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(2));
 

@@ -1,0 +1,4 @@
+// The panels of the features, a line for each. They stand in the order of their names.
+export { codes } from './codes';
+export { messageWriter } from './messageWriter';
+export { weChat } from './weChat';

@@ -1,0 +1,13 @@
+// The worlds of the features, a line for each. A test reaches one as `server.<name>`.
+export { Agreements as agreements } from './Agreements';
+export { Channels as channels } from './Channels';
+export { HealthData as healthData } from './health_data/HealthData';
+export { HealthInfo as healthInfo } from './HealthInfo';
+export { MiniPrograms as miniPrograms } from './MiniPrograms';
+export { ObjectStorage as storage } from './ObjectStorage';
+export { Orders as orders } from './Orders';
+export { Profiles as profiles } from './Profiles';
+export { PushUsers as pushUsers } from './PushUsers';
+export { SmsCentre as sms } from './SmsCentre';
+export { Toilets as toilets } from './toilets/Toilets';
+export { Versions as versions } from './Versions';
