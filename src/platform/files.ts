@@ -17,8 +17,8 @@ export interface Files {
   copy(from: string, to: string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   delete(path: string): Promise<void>;
-  /** Writes the body of any completed answer to `path`, whatever its status: the caller decides. */
-  download(transfer: Transfer): Promise<{ status: number }>;
+  /** Writes the body of any completed answer to `path`, whatever it is: the caller decides. `type` is its `Content-Type`. */
+  download(transfer: Transfer): Promise<{ status: number; type?: string }>;
   /** PUTs the file's bytes. */
   upload(transfer: Transfer): Promise<{ status: number }>;
 }

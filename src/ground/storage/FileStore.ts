@@ -2,6 +2,9 @@ import { phone } from '../../platform/phone';
 
 const FILE_SCHEME = 'file://';
 
+/** Some storages do not know what their files are. */
+const PICTURE_TYPE = /^(image\/|application\/octet-stream)/;
+
 /** One directory of files, for the app or for an account. */
 export class FileStore {
   private readonly directory: string;
@@ -50,13 +53,13 @@ export class FileStore {
   }
 
   /** Fetches a file, or copies one of the phone when the address is a "file://" one. */
-  async download(fileName: string, url: string, headers: Record<string, string> = {}) {
+  async download(fileName: string, url: string, headers: Record<string, string> = {}, type = /^/) {
     const path = this.fullPath(fileName);
     // A file under its own name is complete: nothing half loaded, and no error page, is taken for it.
     const unfinished = `${path}.${phone.ids.timeBased()}`;
     try {
       if (url.startsWith(FILE_SCHEME)) await phone.files.copy(url.slice(FILE_SCHEME.length), unfinished);
-      else await this.fetch(url, headers, unfinished);
+      else await this.fetch(url, headers, unfinished, type);
       // What arrives after the sign-out must not stay on the phone.
       if (this.destroyed) throw new Error('The store has been destroyed');
       await phone.files.move(unfinished, path);
@@ -66,13 +69,19 @@ export class FileStore {
     }
   }
 
+  /** Refuses what else can come from a picture's address: a web page, or nothing. */
+  downloadPicture(fileName: string, url: string) {
+    return this.download(fileName, url, {}, PICTURE_TYPE);
+  }
+
   async destroy() {
     this.destroyed = true;
     await this.clear();
   }
 
-  private async fetch(url: string, headers: Record<string, string>, path: string) {
-    const { status } = await phone.files.download({ url, headers, path });
+  private async fetch(url: string, headers: Record<string, string>, path: string, expected: RegExp) {
+    const { status, type = '' } = await phone.files.download({ url, headers, path });
     if (status >= 400) throw new Error(`Download of ${url} failed with status ${status}`);
+    if (!expected.test(type)) throw new Error(`Download of ${url} brought '${type}'`);
   }
 }

@@ -16,7 +16,11 @@ export const files: Files = {
   copy: (from, to) => FileSystem.copyAsync({ from: uriOf(from), to: uriOf(to) }),
   move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
   delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),
-  download: ({ url, headers, path }) => FileSystem.downloadAsync(url, uriOf(path), { headers }),
+  async download({ url, headers, path }) {
+    const answer = await FileSystem.downloadAsync(url, uriOf(path), { headers });
+    const [, type] = Object.entries(answer.headers).find(([name]) => name.toLowerCase() === 'content-type') ?? [];
+    return { status: answer.status, type };
+  },
   upload: ({ url, headers, path }) =>
     FileSystem.uploadAsync(url, uriOf(path), {
       headers,

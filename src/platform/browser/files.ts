@@ -66,7 +66,7 @@ export const files: Files = {
   async download({ url, headers, path }) {
     const { status, body } = await answerTo(url, { headers });
     await writeBlob(path, body);
-    return { status };
+    return { status, type: body.type };
   },
 
   async upload({ url, headers, path }) {

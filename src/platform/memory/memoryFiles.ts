@@ -26,7 +26,7 @@ export function memoryFiles(): Files {
     async download({ url, headers, path }) {
       const answer = await fetch(url, { headers });
       contents.set(path, new Uint8Array(await answer.arrayBuffer()));
-      return { status: answer.status };
+      return { status: answer.status, type: answer.headers.get('Content-Type') ?? undefined };
     },
     async upload({ url, headers, path }) {
       const answer = await fetch(url, { method: 'PUT', headers, body: read(path) });

@@ -80,6 +80,20 @@ test('a picture that the storage refuses changes nothing', async () => {
   expect(profile.avatar.filename).toBeUndefined();
 });
 
+test('only a picture is kept as the picture', async () => {
+  const { profile, server, account } = await signedInProfile();
+  const filename = server.storage.reserve('image/png');
+  server.storage.find(filename)!.bytes = Buffer.from('pixels');
+  account.profile.avatar = { filename };
+  for (const fault of [{ webPage: true }, { status: 204 }]) {
+    server.next('GET', /^\/storage\//, fault);
+    await profile.load();
+    await vi.waitFor(() => expect(profile.avatar.status).toBe('failed'));
+  }
+  await profile.load();
+  await vi.waitFor(() => expect(profile.avatar).toMatchObject({ filename, status: 'loaded' }));
+});
+
 test('an answer that comes after the sign-out brings nothing back to the phone', async () => {
   const { profile, session, server, values } = await signedInProfile();
   const slow = server.next('GET', /profile$/, { hold: true });

@@ -2,7 +2,7 @@ import { action, makeObservable, observableRef, reaction } from 'mobx';
 
 import { phone } from '../../../platform/phone';
 import { ServerDocument } from '../../../ground/documents/ServerDocument';
-import { RequestError } from '../../../ground/requests';
+import { RequestError, serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { UserPreferenceKeys } from '../../../ground/storage';
 import { fieldOf, propertyOf, textOf, toField, valueOf, profileDocument, type ProfileDocument } from './profileProperties';
@@ -126,19 +126,22 @@ export class UserProfileModel {
     if (!filename) return this.setAvatar({ status: 'loaded', localPath });
     if (filename === this._avatar.filename && this._avatar.status === 'loaded') return;
 
-    this.setAvatar({ filename, status: 'loading', localPath });
+    const loading: AvatarState = { filename, status: 'loading', localPath };
+    this.setAvatar(loading);
+    // Meanwhile a newer profile can have begun to bring another picture, or the same from a better address.
+    const finish = (avatar: AvatarState) => this._avatar === loading && this.setAvatar(avatar);
     try {
       const { fileStore } = this.session;
       const name = storedName(filename);
       if (!(await fileStore.exists(name))) {
-        const expired = !download?.url || (download.expires ?? Infinity) < Date.now() / 1000;
+        const expired = !download?.url || (download.expires ?? Infinity) < serverTime() / 1000;
         if (refresh && expired) return await this.load();
-        await fileStore.download(name, download?.url ?? '');
+        await fileStore.downloadPicture(name, download?.url ?? '');
       }
-      this.setAvatar({ filename, status: 'loaded', localPath: fileStore.fullPath(name) });
+      finish({ filename, status: 'loaded', localPath: fileStore.fullPath(name) });
     } catch (error) {
       console.error('Load avatar error', error);
-      this.setAvatar({ filename, status: 'failed', localPath });
+      finish({ filename, status: 'failed', localPath });
     }
   }
 
