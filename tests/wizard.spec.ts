@@ -69,6 +69,32 @@ for (const timezoneId of ['Asia/Shanghai', 'America/Los_Angeles']) {
   });
 }
 
+test('a damaged copy of the profile brings no questions that were answered', async ({ app, page, server }) => {
+  const { uid } = server.addAccount({ mobile: MOBILE, name: '小红', gender: 'F', birth_date: 0 });
+  await app.open();
+  await app.signIn(MOBILE);
+  const key = `_P#_User.${uid}#userProfile`;
+  const copy = (await app.stored(key))!;
+  await app.store(key, copy.slice(0, copy.length / 2));
+  await page.reload();
+  await app.tab('我的').click();
+  await expect(page.getByText('小红')).toBeVisible();
+});
+
+test('a height from elsewhere can be taken back digit by digit', async ({ app, page, server }) => {
+  server.addAccount({ mobile: MOBILE, height: 170.5 });
+  await signInAnew(app);
+  await answerWho(page);
+  const height = page.getByLabel('您的身高是');
+  await height.press('End');
+  await height.press('Backspace');
+  await expect(height).toHaveValue('170.');
+  await height.press('Backspace');
+  await height.press('Backspace');
+  await height.press('5');
+  await expect(height).toHaveValue('175');
+});
+
 test('bad input changes nothing, and a page without all its answers does not go on', async ({ app, page }) => {
   await signInAnew(app);
   await answerWho(page);

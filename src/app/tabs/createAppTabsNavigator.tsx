@@ -30,7 +30,8 @@ export function createAppTabsNavigator() {
     userHealthInfo,
     navigation,
   }: UserRootProps) {
-    const [guiding, setGuiding] = useState(() => !userProfile.gender || !userProfile.birthDate);
+    // Without a profile, as after its copy was damaged, nobody knows what the person has answered.
+    const [guiding, setGuiding] = useState(() => userProfile.loaded && !(userProfile.gender && userProfile.birthDate));
     const [guideDone, finishGuide] = useNewTabsGuide(appSpace);
     const [menuOpen, setMenuOpen] = useState(false);
     const [Tabs] = useState(() => createTabs(() => setMenuOpen(true)));

@@ -72,7 +72,8 @@ const digitsOnly = (value: string, onChange: (digits: string) => void) => ({
   value,
   maxLength: 3,
   keyboardType: 'number-pad' as const,
-  onChangeText: (text: string) => void (/^\d*$/.test(text) && onChange(text)),
+  // The profile can hold "170.5", which must not stand in the way of deleting it.
+  onChangeText: (text: string) => void ((text.length < value.length || /^\d*$/.test(text)) && onChange(text)),
 });
 
 function Condition({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) {
