@@ -16,9 +16,8 @@ export function toiletRoutes(toilets: Toilets) {
 
   return [
     // From the phone page, where somebody plays the toilet.
-    anyone('PUT /simulator/toilets/:id', ({ params, body: { status, ...fields } }) => {
-      const { state } = toilets.find(params.id)!;
-      Object.assign(state, fields, { status: { ...state.status, ...Object(status) } });
+    anyone('PUT /simulator/toilets/:id', ({ params, body }) => {
+      merge(toilets.find(params.id)!.state, body);
       toilets.show();
       return done;
     }),
@@ -46,4 +45,13 @@ export function toiletRoutes(toilets: Toilets) {
       return done;
     }),
   ];
+}
+
+/** Changes only the fields that are named, however deep they lie. */
+function merge(target: object, changes: object) {
+  for (const [name, value] of Object.entries(changes)) {
+    const old: unknown = Reflect.get(target, name);
+    if (old instanceof Object && value instanceof Object) merge(old, value);
+    else Reflect.set(target, name, value);
+  }
 }
