@@ -25,7 +25,11 @@ export class SocketReconnector {
 
   private createConnection() {
     if (this.isShutDown) return;
-    this.connection = this.connect();
-    this.connection.on('close', () => void setTimeout(() => this.createConnection(), this.reconnectStrategy()));
+    const connection = this.connect();
+    connection.on('close', () => {
+      // A server can name an event of its own so.
+      if (!connection.isAlive) setTimeout(() => this.createConnection(), this.reconnectStrategy());
+    });
+    this.connection = connection;
   }
 }

@@ -66,7 +66,7 @@ export class WebSocketConnection {
     if (this.isAlive) this.socket.close();
   }
 
-  private get isAlive() {
+  get isAlive() {
     return this.socket.state === STATE_CONNECTING || this.socket.state === STATE_OPEN;
   }
 

@@ -1,3 +1,4 @@
+import { isWebAddress } from '../../platform/webAddress';
 import { CONFIG } from '../requests/config';
 import { WebSocketConnection, type ConnectionOptions } from './WebSocketConnection';
 
@@ -17,6 +18,6 @@ export const createHealthCenterSocketConnector =
 
 function socketBase() {
   const { api_endpoint } = CONFIG;
-  if (!/^https?:\/\//.test(api_endpoint)) throw new Error('api_endpoint must starts with http:// or https://');
-  return api_endpoint.replace(/^http/, 'ws');
+  if (!isWebAddress(api_endpoint)) throw new Error('api_endpoint must starts with http:// or https://');
+  return api_endpoint.replace(/^http/i, 'ws');
 }

@@ -129,6 +129,18 @@ test('a lost line comes back after 3 s, again and again, until it is shut down',
   expect(onClose).toHaveBeenCalledTimes(3);
 });
 
+test('a server that names its events "close" and "connect" still gets one line', async () => {
+  const { sockets, keepOpen } = await startLines();
+  const onNews = vi.fn();
+  keepOpen((connection) => connection.on('news', onNews));
+  await arrives(() => sockets.open.length === 1);
+  const [socket] = sockets.open;
+  for (const name of ['close', 'connect', 'news']) socket!.send(name);
+  await arrives(() => onNews.mock.calls.length === 1);
+  await pass(4);
+  expect(sockets.open).toEqual([socket]);
+});
+
 test('the token travels in the first frame, and a stranger is turned away', async () => {
   const { sockets, session } = await startLines();
   const own = session.connectHealthCenterSocket('/users/1/line', { params: { since: 'a b', until: null } });
