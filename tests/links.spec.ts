@@ -50,6 +50,18 @@ test('links that lead nowhere open nothing and report nothing, and the next good
   await expect(app.tab('首页')).toBeVisible();
 });
 
+test('a link sends no SMS, and shows no page of others', async ({ app, page, server }) => {
+  const policy = { title: '隐私政策', url: `${server.url}/talven/privacy-policy` };
+  await app.openLink('VeriCode', { mobile: '13900000002' });
+  await app.openLink('Agreement', { ...policy, url: `${server.url.replace('127.0.0.1', 'localhost')}/talven/privacy-policy` });
+  await app.openLink('Agreement', policy);
+  await expect(page.frameLocator('iframe').getByText('我们收集哪些信息')).toBeVisible();
+  await app.pressBack();
+  await expect(page.locator('iframe')).toBeHidden();
+  await expect(app.tab('首页')).toBeVisible();
+  expect(server.requestsTo('POST', '/api/auth/vericode', { body: { mobile: '13900000002' } })).toEqual([]);
+});
+
 test('a link waits for the guide to end', async ({ app, page }) => {
   await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
   await page.reload();

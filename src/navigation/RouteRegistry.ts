@@ -9,6 +9,8 @@ export interface RouteEntry {
   /** Navigation options: a record, or a function of {navigation, route} that returns one. */
   options?: object | ((props: never) => object);
   initialParams?: object;
+  /** Whether a link may open it with these parameters, which anybody can have written. Any unless given. */
+  acceptsLink?: (params: Record<string, unknown>) => boolean;
   /** Informative only: the key in the map names the route. */
   name?: string;
 }

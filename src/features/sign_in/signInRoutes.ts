@@ -17,6 +17,10 @@ export const signInRoutes: RouteMap<keyof (SignInRoutes & AgreementRoutes)> = {
     screen: Login,
     options: appStackNavigationOptions({ ...floating, ...TransitionPresets.ModalSlideFromBottomIOS, backIcon: IconNames.CLOSE }),
   },
-  VeriCode: { screen: VeriCode, options: appStackNavigationOptions(floating) },
+  VeriCode: {
+    screen: VeriCode,
+    options: appStackNavigationOptions(floating),
+    acceptsLink: () => false, // it sends an SMS as soon as it opens
+  },
   Agreement: agreementRoute,
 };

@@ -1,5 +1,6 @@
 export { CONFIG, configuredServer } from './config';
 export { RequestError } from './errors';
+export { isOwnPage } from './isOwnPage';
 export { reasonOf } from './reasonOf';
 export * from './request';
 export * from './requestors';

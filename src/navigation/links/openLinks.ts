@@ -5,6 +5,7 @@ import { Dialog } from '../../common/components/Dialog';
 import type { AppSpace } from '../../app/AppSpace';
 import { sleep } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
+import type { RouteMap } from '../RouteRegistry';
 import { parseOpenLink } from './parseOpenLink';
 
 const SETTLE_MS = 500;
@@ -22,7 +23,7 @@ export const followAppLinks = (appSpace: AppSpace) =>
 export const followUserLinks = (appSpace: AppSpace, uid: string, navigation: Navigation) =>
   followLinks(
     () => (appSpace.userSpace?.uid === uid ? appSpace.userSpace : null),
-    (link, userSpace) => void _handleUserOpenLink(link, { userSpace, navigation }),
+    (link, userSpace) => void _handleUserOpenLink(link, { userSpace, navigation, routes: appSpace.routes.routes }),
   );
 
 const followLinks = <Space extends { openLink: string | null }>(
@@ -57,19 +58,24 @@ export async function _handleAppOpenLink(link: string, appSpace: AppSpace) {
   runInAction(() => (target.openLink = link));
 }
 
-export async function _handleUserOpenLink(link: string, { navigation }: { userSpace: UserSpace; navigation: Navigation }) {
+export async function _handleUserOpenLink(
+  link: string,
+  { navigation, routes }: { userSpace: UserSpace; navigation: Navigation; routes: RouteMap },
+) {
   const { path, parameters = {} } = parseOpenLink(link) ?? {};
   if (path !== '/navigation') return;
   await sleep(SETTLE_MS);
-  const params = parseParams(parameters.route_params);
-  if (parameters.route && params) navigation.navigate(parameters.route, params);
+  const { route, route_params } = parameters;
+  const params = parseParams(route_params);
+  if (!route || !params || routes[route]?.acceptsLink?.(params) === false) return;
+  navigation.navigate(route, params);
 }
 
 /** None are an empty record; text that holds no record gives nothing. */
-function parseParams(json = '{}'): object | undefined {
+function parseParams(json = '{}'): Record<string, unknown> | undefined {
   try {
     const params: unknown = JSON.parse(json) ?? {};
-    return params instanceof Object && !Array.isArray(params) ? params : undefined;
+    return params instanceof Object && !Array.isArray(params) ? { ...params } : undefined;
   } catch {
     return undefined;
   }
