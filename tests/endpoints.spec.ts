@@ -80,7 +80,7 @@ test('a server is deleted by a swipe, which the current and the default one do n
   await expect(page.getByRole('button', { name: 'http://b' })).toBeVisible();
 });
 
-test('a mistyped server answers nothing and takes nothing, and the switcher leads back', async ({ app, page, server }) => {
+test('a mistyped server is refused with a word and takes nothing, and the switcher leads back', async ({ app, page, server }) => {
   const mobile = '13700000000';
   const account = server.addAccount({ mobile, name: '小明' });
   server.healthInfo.archives.set(account.uid, { diseases: [{ term_ref: 'health_tags:high_bp', value: '高血压' }] });
@@ -92,6 +92,7 @@ test('a mistyped server answers nothing and takes nothing, and the switcher lead
   await expect(async () => expect(await archive()).toContain('高血压')).toPass();
   await openSwitcher(app, welcome);
   await addServer(app, 'abc');
+  await expect(page.getByRole('status')).toHaveText('地址须以 http:// 或 https:// 开头');
 
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));

@@ -1,2 +1,2 @@
 /** Addresses of other kinds ("javascript:", "file:") would reach into the app or the phone. */
-export const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
+export const isWebAddress = (url: unknown): url is string => typeof url === 'string' && /^https?:\/\//i.test(url);

@@ -55,9 +55,11 @@ test('a build whose own server was once added by hand takes it out of the list',
   expect(endpointManager).toMatchObject({ defaultEp: 'http://new', currentEp: 'http://other', endpoints: ['http://other'] });
 });
 
-test('an address without http:// gives no answer, and the account stays signed in', async () => {
-  const { session, endpoints, restart } = await twoServers();
+test('an address without http:// gives no answer, the account stays signed in, and the next start leaves it out', async () => {
+  const { server, session, endpoints, restart } = await twoServers();
   endpoints.add('abc');
   await expect(session.requestBaseApi('/users')).rejects.toBeInstanceOf(NetworkError);
-  expect((await restart()).userSpace?.uid).toBe(session.uid);
+  const { userSpace, endpointManager } = await restart();
+  expect(userSpace?.uid).toBe(session.uid);
+  expect(endpointManager).toMatchObject({ currentEp: server.url, endpoints: [] });
 });

@@ -1,6 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 
 import { CONFIG } from '../../ground/requests';
+import { isWebAddress } from '../../platform/webAddress';
 import type { Preferences } from '../../ground/storage';
 
 const RECORD = 'endpoints';
@@ -19,8 +20,9 @@ export class EndpointManager {
 
   constructor(readonly preferences: Preferences) {
     const saved = preferences.clientPreferences.get<SavedEndpoints>(RECORD, {});
-    this.endpoints = saved.endpoints ?? [];
-    this.currentEp = saved.currentEp ?? this.defaultEp;
+    // Earlier versions took any text.
+    this.endpoints = (saved.endpoints ?? []).filter(isWebAddress);
+    this.currentEp = isWebAddress(saved.currentEp) ? saved.currentEp : this.defaultEp;
     CONFIG.api_endpoint = this.currentEp;
     makeObservable<this, 'use'>(this, {
       endpoints: observable,

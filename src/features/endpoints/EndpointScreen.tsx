@@ -7,7 +7,9 @@ import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
+import { phone } from '../../platform/phone';
 import { ModalLayer } from '../../platform/views/ModalLayer';
+import { isWebAddress } from '../../platform/webAddress';
 import type { EndpointManager } from './EndpointManager';
 import { SwipeRow } from './SwipeRow';
 
@@ -23,8 +25,10 @@ const EndpointScreen = observer(function EndpointScreen({ endpointManager, onClo
   const [text, setText] = useState('');
 
   function add() {
-    if (endpointManager.isKnown(text)) endpointManager.setCurrent(text);
-    else if (text) endpointManager.add(text);
+    const endpoint = text.trim();
+    if (endpoint && !isWebAddress(endpoint)) return phone.toast.show('地址须以 http:// 或 https:// 开头');
+    if (endpointManager.isKnown(endpoint)) endpointManager.setCurrent(endpoint);
+    else if (endpoint) endpointManager.add(endpoint);
     setText('');
   }
 
