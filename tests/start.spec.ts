@@ -1,3 +1,4 @@
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 test('a start that fails says why, and the splash screen goes', async ({ app, page }) => {
@@ -12,6 +13,26 @@ test('a start that fails says why, and the splash screen goes', async ({ app, pa
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('App初始化错误: ');
   await expect(page.getByRole('img', { name: '澜栖' })).toBeHidden();
+});
+
+test('what the server leaves unanswered is asked again, and holds up nothing else', async ({ app, page, server }) => {
+  server.next('GET', /agreements_info$/, { hold: true });
+  await page.clock.install();
+  await app.open();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  await page.clock.fastForward(15_000);
+  await expect.poll(() => server.requestsTo('GET', /agreements_info$/).length).toBe(2);
+});
+
+test('the tabs open while the server answers nothing', async ({ app, page, server }) => {
+  await app.open();
+  await app.signIn(DEMO);
+  for (const method of ['GET', 'PUT']) server.next(method, /^\/api\/(?!.*validity$)/, { times: Infinity, hold: true });
+  await page.reload();
+  await app.tab('光谱').click();
+  await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
+  await app.tab('我的').click();
+  await expect(page.getByRole('button', { name: '关于澜栖APP' })).toBeVisible();
 });
 
 test('a phone with the device test tool starts that, and nothing of the health app', async ({ app, page }) => {

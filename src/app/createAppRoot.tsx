@@ -13,6 +13,7 @@ import { phone } from '../platform/phone';
 import { AppContext } from '../common/context/AppContext';
 import { AppSpace } from './AppSpace';
 import { initializeError } from '../ground/errors';
+import { reasonOf } from '../ground/requests';
 import { featureHooks } from './featureHooks';
 import { RootView } from './RootView';
 import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
@@ -43,7 +44,7 @@ class StartUp {
       EventsAgent.onJSError(error);
       console.error(error);
       phone.alert.show({
-        title: `App初始化错误: ${(error as Error | undefined)?.message ?? ''}`,
+        title: `App初始化错误: ${reasonOf(error, '请重新打开应用')}`,
         buttons: [{ text: '确认' }],
       });
       this.end(null);

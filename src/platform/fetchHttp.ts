@@ -1,20 +1,32 @@
 import { NetworkError, type Http } from './http';
+import { isWebAddress } from './webAddress';
 
-export const fetchHttp: Http = {
+export const fetchHttp = (options: Pick<RequestInit, 'cache'> = {}): Http => ({
   async request(url, request) {
     // A browser takes an address without a scheme for a path of the page's own server, which would answer.
-    if (!/^https?:\/\//i.test(url)) throw new NetworkError();
+    if (!isWebAddress(url)) throw new NetworkError();
     try {
-      const response = await fetch(url, request);
+      // A question that is given up frees its line, of which a phone has but a few for each server. What changes
+      // something goes on: the server may be about to carry it out.
+      const signal = request.method === 'GET' ? request.signal : undefined;
+      const response = await fetch(url, { ...options, ...request, signal });
       // An answer counts once all of it is there: a line can also break, or fall silent, in the middle of one.
       const body = await response.text();
       return {
         status: response.status,
         header: (name) => response.headers.get(name),
-        json: async () => JSON.parse(body),
+        json: async () => parse(body),
       };
     } catch (cause) {
       throw new NetworkError({ cause });
     }
   },
-};
+});
+
+function parse(body: string): unknown {
+  try {
+    return JSON.parse(body);
+  } catch (cause) {
+    throw new NetworkError({ cause });
+  }
+}

@@ -2,11 +2,14 @@ export interface HttpRequest {
   method: string;
   headers: Record<string, string>;
   body?: string;
+  /** Aborts once nobody waits for the answer any more. */
+  signal?: AbortSignal;
 }
 
 export interface HttpResponse {
   readonly status: number;
   header(name: string): string | null;
+  /** Rejects with a `NetworkError` when it is something else: then a hotel's sign-in page came, say, and no answer. */
   json(): Promise<unknown>;
 }
 

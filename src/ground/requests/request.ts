@@ -29,8 +29,9 @@ export async function httpAsync(
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
   const requestedAt = Date.now();
-  const answer = phone.http.request(query ? `${url}?${query}` : url, { method, headers, body });
-  const response = await (timeoutMillis > 0 ? Promise.race([answer, timeout(timeoutMillis)]) : answer);
+  const waiting = new AbortController();
+  const answer = phone.http.request(query ? `${url}?${query}` : url, { method, headers, body, signal: waiting.signal });
+  const response = await Promise.race([answer, timeout(timeoutMillis)]).finally(() => waiting.abort());
   // Toilets are asked directly, too, and have clocks of their own.
   if (url.startsWith(CONFIG.api_endpoint)) learnServerTime(response.header('Date'), requestedAt);
   return response;

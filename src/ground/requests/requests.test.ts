@@ -1,9 +1,11 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { promisify } from 'node:util';
 
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import type { Fault } from '../../../simulator/server/Faults';
 import { startWorld } from '../../../tests/storeWorld';
 import { TimeoutError } from '../async';
 import { NetworkError } from '../../platform/http';
@@ -12,6 +14,7 @@ import {
   createBaseAPIRequestor,
   createCMSAPIRequestor,
   paramsToUrlString,
+  reasonOf,
   requestWithRetry,
   serverTime,
   transformFromSirenArray,
@@ -59,6 +62,39 @@ test('a line that breaks in the middle of an answer is no answer, and the reques
   CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
   await expect(createBaseAPIRequestor()('/thing')).rejects.toThrow(NetworkError);
   expect(requests).toBe(4);
+});
+
+test('a request that nobody answers frees its line once nobody waits for it', async () => {
+  const server = createServer(() => {}).listen();
+  onTestFinished(() => void server.close());
+  await once(server, 'listening');
+  CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
+  await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 100, retries: 0 } })).rejects.toThrow(TimeoutError);
+  const connections = () => promisify(server.getConnections.bind(server))();
+  await vi.waitFor(async () => expect(await connections()).toBe(0));
+});
+
+describe('people read a plain sentence when', () => {
+  const network = '网络异常，请重试';
+  const general = '操作失败，请稍后重试';
+  test.each<[what: string, fault: Fault, sentence: string]>([
+    ['the server says why', { status: 400, properties: { message: '标签已存在' } }, '标签已存在'],
+    ['the server speaks to developers', { status: 400, properties: { message: 'Tag exists' } }, general],
+    ['the server sends an object for a text', { status: 400, properties: { message: { zh: '标签已存在' } } }, general],
+    ["a hotel's sign-in page comes", { webPage: true }, network],
+    ['the line breaks', { cut: true }, network],
+    ['nobody answers', { hold: true }, network],
+  ])('%s', async (_, fault, sentence) => {
+    const { server } = await startWorld();
+    server.next('GET', '/api/thing', fault);
+    const request = createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 200, retries: 0 } });
+    expect(await request.catch(reasonOf)).toBe(sentence);
+  });
+
+  test('a text cannot be read', () => {
+    expect(reasonOf(new SyntaxError(`Unexpected token '酒', "酒店" is not valid JSON`))).toBe(general);
+    expect(reasonOf(undefined, '保存失败')).toBe('保存失败');
+  });
 });
 
 test('a refusal carries what the server says, and only a 401 tells the session', async () => {

@@ -6,10 +6,10 @@ export interface SirenDocument {
   entities?: ({ properties?: unknown } | null)[];
 }
 
-export const transformFromSirenObj = (document: SirenDocument) => document.properties;
+export const transformFromSirenObj = (document?: SirenDocument | null) => document?.properties;
 
 /** A member that holds nothing costs only itself. */
-export const transformFromSirenArray = (document?: SirenDocument) =>
+export const transformFromSirenArray = (document?: SirenDocument | null) =>
   document?.entities
     ?.map((entity) => entity?.properties)
     .filter((properties) => properties !== undefined && properties !== null) ?? [];

@@ -47,7 +47,7 @@ export const androidPhone: Phone = {
 
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   files,
-  http: fetchHttp,
+  http: fetchHttp(),
   installer: NativeModules.AppUpdater ?? noInstaller,
   notifications,
   permissions,

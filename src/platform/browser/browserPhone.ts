@@ -1,9 +1,9 @@
-import { fetchHttp } from '../fetchHttp';
 import type { Phone } from '../phone';
 import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
 import { deviceId, ids } from './deviceId';
 import { files } from './files';
+import { http } from './http';
 import { installer } from './installer';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
@@ -36,7 +36,7 @@ export const browserPhone: Phone = {
 
   deviceId,
   files,
-  http: fetchHttp,
+  http,
   installer,
   keyValueStorage,
   links,

@@ -24,7 +24,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
     files: memoryFiles(),
-    http: fetchHttp,
+    http: fetchHttp(),
     ids: { timeBased: () => timeBasedUuid() },
     installer: noInstaller,
     keyValueStorage: {
