@@ -69,6 +69,23 @@ for (const timezoneId of ['Asia/Shanghai', 'America/Los_Angeles']) {
   });
 }
 
+test('answers stay when the first profile request is answered after them, also after a restart', async ({
+  app,
+  page,
+  server,
+}) => {
+  const slow = server.next('GET', PROFILE, { hold: true });
+  await signInAnew(app);
+  await answerWho(page);
+  slow.release();
+  await answerBody(page);
+  await app.pressNew('进入APP');
+  await expect(app.tab('首页')).toBeVisible();
+  await page.reload();
+  await app.tab('我的').click();
+  await expect(page.getByText('小明')).toBeVisible();
+});
+
 test('a damaged copy of the profile brings no questions that were answered', async ({ app, page, server }) => {
   const { uid } = server.addAccount({ mobile: MOBILE, name: '小红', gender: 'F', birth_date: 0 });
   await app.open();
