@@ -16,19 +16,25 @@ export async function startWorld() {
   const memory = createMemoryPhone();
   installPhone(memory.phone);
 
+  async function codeFor(mobile: string) {
+    await fetch(`${server.url}/api/auth/vericode`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ mobile, usage: 'login', product: '澜栖' }),
+    });
+    return server.smsTo(mobile);
+  }
+
   return {
     server,
     ...memory,
     startApp: (...bundles: FeatureBundle[]) => AppSpace.create({ hooks: new Hooks(bundles) }),
 
+    codeFor,
+
     /** Signs in as a person does, for stores that need a session. */
     async signIn({ appContext }: AppSpace, mobile: string) {
-      await fetch(`${server.url}/api/auth/vericode`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ mobile, usage: 'login', product: '澜栖' }),
-      });
-      return Session.login({ mobile, code: server.smsTo(mobile) }, { appContext });
+      return Session.login({ mobile, code: await codeFor(mobile) }, { appContext });
     },
   };
 }

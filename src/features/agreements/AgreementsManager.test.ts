@@ -36,11 +36,11 @@ test('a later version asks for consent again', async () => {
   expect(restarted.clientPreferences.get<number>('agreed_ts')).toBeGreaterThan(VERSION);
 });
 
-test('while the version is not known nobody is asked, and no pushes start', async () => {
+test('while the version is not known nobody is asked, and who has agreed before gets pushes', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { manager, startPushes } = await startManager(VERSION, { isServerWell: false });
   await vi.waitFor(() => expect(log).toHaveBeenCalledWith('Failed to check agreements', expect.anything()));
   log.mockRestore();
   expect(manager.agreed).toBeNull();
-  expect(startPushes).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(startPushes).toHaveBeenCalledOnce());
 });

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 import type { AppPushManager } from '../pushes/AppPushManager';
+import { sleep, START_PATIENCE_MS } from '../../ground/async';
 import { createHealthCenterAPIRequestor, serverTime } from '../../ground/requests';
 import type { Preferences } from '../../ground/storage';
 
@@ -36,15 +37,10 @@ export class AgreementsManager {
     return this._current_ver === null ? null : this._agreed_ts >= this._current_ver;
   }
 
+  /** Whoever has agreed before goes on with that while the server does not tell the version. */
   async check() {
-    try {
-      const { version } = (await request<{ version: number }>('/agreements_info')) ?? {};
-      if (typeof version !== 'number') throw new Error('The server named no version');
-      this.setVersion(version);
-      if (this.agreed) await this.appPushManager.start();
-    } catch (error) {
-      console.error('Failed to check agreements', error);
-    }
+    await Promise.race([this.readVersion(), sleep(START_PATIENCE_MS)]);
+    if (this.agreed !== false) this.startPushes();
   }
 
   agree() {
@@ -52,7 +48,21 @@ export class AgreementsManager {
     this.preferences.clientPreferences
       .save(AGREED_TS, this._agreed_ts)
       .catch((error: unknown) => console.error('Failed to save the consent', error));
+    this.startPushes();
+  }
+
+  private startPushes() {
     this.appPushManager.start().catch((error: unknown) => console.error('Failed to start the pushes', error));
+  }
+
+  private async readVersion() {
+    try {
+      const { version } = (await request<{ version: number }>('/agreements_info')) ?? {};
+      if (typeof version !== 'number') throw new Error('The server named no version');
+      this.setVersion(version);
+    } catch (error) {
+      console.error('Failed to check agreements', error);
+    }
   }
 
   private setVersion(version: number) {

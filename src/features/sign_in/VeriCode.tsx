@@ -4,15 +4,12 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { phone } from '../../platform/phone';
-import type { AppSpace } from '../../app/AppSpace';
 import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
-import { UserProfileModel } from '../mine/profile/UserProfileModel';
-import type { RequestError } from '../../ground/requests';
-import { Session } from '../../ground/session';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
+import { SignIn } from './SignIn';
 import { VeriCodeView } from './VeriCodeView';
 
 type VeriCodeProps = FromAppContext<'appSpace'> & ScreenProps<'VeriCode'>;
@@ -22,18 +19,18 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   const [loggingIn, setLoggingIn] = useState(false);
   const [errorText, setErrorText] = useState<string | null>(null);
   const codeView = useRef<ComponentRef<typeof VeriCodeView>>(null);
-  const hasLeft = useRef(false);
+  const [attempt] = useState(() => new SignIn(appSpace));
   const [noticesRead, setNoticesRead] = useState(0);
   const mobile = String(route.params?.mobile);
 
-  useEffect(() => () => void (hasLeft.current = true), []);
+  useEffect(() => () => attempt.abandon(), [attempt]);
   // In an effect, because a notice holds the focus until it is gone.
   useEffect(() => void (noticesRead && codeView.current?.focus()), [noticesRead]);
 
   async function signIn(code: string) {
     phone.keyboard.dismiss();
     setLoggingIn(true);
-    const failure = await logIn(appSpace, mobile, code, () => hasLeft.current);
+    const failure = await attempt.run(mobile, code);
     if (!failure) return; // the navigator of the new account is taking this screen's place
     setErrorText(failure);
     setLoggingIn(false);
@@ -56,26 +53,6 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
       {!appSpace.userSpace && <DeviceBackExit />}
       <EndpointScreenTrigger />
     </View>
-  );
-}
-
-/** Signs in and shows the account; resolves with what to tell the person when that fails. */
-async function logIn(appSpace: AppSpace, mobile: string, code: string, hasLeft: () => boolean) {
-  let session: Session;
-  let profile: UserProfileModel;
-  try {
-    session = await Session.login({ mobile, code }, { appContext: appSpace.appContext });
-    profile = new UserProfileModel({ session });
-    // Whether the first questions are asked depends on the profile, so it must be there before the account shows.
-    await profile.load();
-  } catch (error) {
-    return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
-  }
-  // Whoever has gone back meanwhile did not want the account to show after all.
-  if (hasLeft()) return null;
-  return appSpace.joinUserSpace(session, { profile }).then(
-    () => null,
-    () => '此账号已登陆',
   );
 }
 

@@ -1,0 +1,59 @@
+import { expect, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { SignIn } from './SignIn';
+
+const MOBILE = '13900000001';
+const SECOND_NUMBER = '13900000002';
+
+async function startSignIn() {
+  const world = await startWorld();
+  const account = world.server.addAccount({ uid: '1', mobile: MOBILE, name: '小明' });
+  const appSpace = await world.startApp();
+  const dataOnPhone = () => [...world.secrets.keys(), ...[...world.values.keys()].filter((key) => key.includes('User.'))];
+  return { ...world, account, appSpace, dataOnPhone, attempt: new SignIn(appSpace) };
+}
+
+test('another number of an account that is signed in says so, and the account goes on with the new token', async () => {
+  const { server, startApp, account, appSpace, codeFor } = await startSignIn();
+  await new SignIn(appSpace).run(MOBILE, await codeFor(MOBILE));
+  const session = appSpace.userSpace!.session;
+  const late = server.next('GET', '/api/orders', { status: 401, hold: true });
+  const askedBefore = session.requestBaseApi('/orders').catch(() => {});
+  await vi.waitFor(() => expect(server.requestsTo('GET', '/api/orders')).toHaveLength(1));
+
+  account.accepts = (token) => token === account.token;
+  server.next('POST', '/api/auth/login', { fields: { uid: '1', token: account.signIn() } });
+  expect(await new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER))).toBe('此账号已登陆');
+  late.release();
+  await askedBefore;
+
+  await appSpace.userSpace!.profile.load();
+  expect((await startApp()).userSpace?.userName).toBe('小明');
+});
+
+test.each([
+  ['the code is being checked', 'POST', '/api/auth/login'],
+  ['the profile loads', 'GET', '/api/users/1/profile'],
+])('who goes back while %s leaves nothing on the phone', async (_, method, path) => {
+  const { server, appSpace, attempt, codeFor, dataOnPhone } = await startSignIn();
+  const slow = server.next(method, path, { hold: true, times: Infinity });
+  const running = attempt.run(MOBILE, await codeFor(MOBILE));
+  await vi.waitFor(() => expect(server.requestsTo(method, path)).not.toEqual([]));
+  attempt.abandon();
+  slow.release();
+  await running;
+  await vi.waitFor(() => expect(dataOnPhone()).toEqual([]));
+  expect(appSpace.userSpace).toBeNull();
+});
+
+test('a sign-in that fails after the code was right leaves nothing on the phone, and the next try works', async () => {
+  const { server, appSpace, attempt, codeFor, dataOnPhone } = await startSignIn();
+  server.next('GET', '/api/users/1/profile', { times: 2, status: 400 });
+  expect(await attempt.run(MOBILE, await codeFor(MOBILE))).toBe('登录失败，请稍后重试');
+  await vi.waitFor(() => expect(dataOnPhone()).toEqual([]));
+  expect(await attempt.run(MOBILE, await codeFor(MOBILE))).toBeNull();
+  attempt.abandon(); // its screen goes, since the account shows
+  expect(appSpace.userSpace?.userName).toBe('小明');
+  expect(dataOnPhone()).toContain('session.1');
+});

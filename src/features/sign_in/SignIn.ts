@@ -1,0 +1,55 @@
+import type { AppSpace } from '../../app/AppSpace';
+import type { RequestError } from '../../ground/requests';
+import { Session } from '../../ground/session';
+import { UserProfileModel } from '../mine/profile/UserProfileModel';
+
+/** Turns a code into an account that shows. Until it does, nothing of the account stays on the phone. */
+export class SignIn {
+  private session: Session | null = null;
+  private isAbandoned = false;
+
+  constructor(private readonly appSpace: AppSpace) {}
+
+  /** Completes with what to tell the person when it fails. */
+  async run(mobile: string, code: string) {
+    try {
+      return await this.enter(mobile, code);
+    } catch (error) {
+      this.forget();
+      return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
+    }
+  }
+
+  /** The person has gone back, and does not want the account to show after all. */
+  abandon() {
+    this.isAbandoned = true;
+    this.forget();
+  }
+
+  private async enter(mobile: string, code: string) {
+    const session = await Session.login({ mobile, code }, { appContext: this.appSpace.appContext });
+    // An account can have several numbers.
+    const shown = this.appSpace.userSpaces.find(({ uid }) => uid === session.uid);
+    if (shown) {
+      await shown.session.renewToken(session.token);
+      return '此账号已登陆';
+    }
+
+    this.session = session;
+    if (this.isAbandoned) {
+      this.forget();
+      return null;
+    }
+    // Whether the first questions are asked depends on the profile, so it must be there before the account shows.
+    const profile = new UserProfileModel({ session });
+    await profile.load();
+    if (!this.isAbandoned) await this.appSpace.joinUserSpace(session, { profile });
+    return null;
+  }
+
+  private forget() {
+    const { session, appSpace } = this;
+    this.session = null;
+    if (!appSpace.userSpaces.some((shown) => shown.session === session)) void session?.destroy();
+  }
+}
