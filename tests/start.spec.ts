@@ -63,3 +63,90 @@ test('opening the app in another tab closes it in the first one', async ({ app, 
   await expect(page).toHaveURL(/closed\.html$/);
   await expect(second.getByPlaceholder('请输入手机号')).toBeVisible();
 });
+
+test('what fails outside the screens shows a way on', async ({ app, page }) => {
+  await app.open();
+  const mend = await page.evaluateHandle(() => {
+    const { pushes } = window.virtualPhone;
+    const { offerScreens } = pushes;
+    pushes.offerScreens = () => {
+      throw new Error('broken');
+    };
+    return () => void (pushes.offerScreens = offerScreens);
+  });
+  await app.enterNumber(DEMO);
+  await app.enterCode(DEMO);
+  await expect(page.getByText('应用出错了')).toBeVisible();
+  await mend.evaluate((run) => run());
+  await page.getByRole('button', { name: '回到首页' }).click();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
+test.describe('with an account', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.open();
+    await app.signIn(DEMO);
+  });
+
+  for (const [answer, fault] of [
+    ['an object for each text', { objectsForTexts: true }],
+    ['a web page', { webPage: true }],
+    ['nothing', { status: 200 }],
+    ['silence', { hold: true }],
+  ] as const) {
+    test(`the tabs show and links open although the server answers every request with ${answer}`, async ({
+      app,
+      page,
+      server,
+    }) => {
+      server.versions.published = [{ version: '9.0.0', note: '', url: server.url }];
+      for (const method of ['GET', 'POST', 'PUT']) server.next(method, /^\/api/, { ...fault, times: Infinity });
+      await page.reload();
+      for (const name of ['光谱', '日历', '我的', '首页']) {
+        await app.tab(name).click();
+        await expect(app.tab(name)).toHaveAttribute('aria-selected', 'true');
+      }
+      await app.openLink('PlantGame');
+      await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
+      await expect(page.getByText('出错了')).toBeHidden();
+    });
+  }
+
+  test('what stands in the place of a text costs that text alone', async ({ app, page, server }) => {
+    const odd = { text: '报告更清楚' };
+    server.versions.published = [{ version: '9.0.0', note: odd as never, url: server.url }];
+    await page.reload();
+    await expect(page.getByText('产品经理很懒')).toBeVisible();
+    await page.getByRole('button', { name: '下次再说' }).click();
+    for (const route of ['MessageServiceScreen', 'Agreement'] as const) {
+      await app.openLink(route, { title: odd, id: odd });
+      await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
+      await app.pressBack();
+      await expect(app.tab('首页')).toBeVisible();
+    }
+    await expect(page.getByText('出错了')).toBeHidden();
+  });
+
+  test('the question whether to sign out goes with an account that the server ends', async ({ app, page, server }) => {
+    const verdict = server.next('GET', /validity$/, { status: 401, hold: true });
+    await page.reload();
+    await app.tab('我的').click();
+    await page.getByRole('button', { name: '退出登录' }).click();
+    await expect(page.getByRole('alertdialog')).toBeVisible();
+    verdict.release();
+    await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toBeHidden();
+  });
+
+  test('with any stored record cut in half the app opens, and asks for nothing that the server knows', async ({ app, page }) => {
+    for (const key of await page.evaluate(() => window.virtualPhone.keyValueStorage.allKeys())) {
+      await test.step(key, async () => {
+        const text = (await app.stored(key)) ?? '';
+        await app.store(key, text.slice(0, text.length / 2));
+        await page.reload();
+        await app.tab('我的').click();
+        await expect(page.getByText('林悦')).toBeVisible();
+      });
+    }
+  });
+});

@@ -12,6 +12,8 @@ export interface Fault {
   webPage?: boolean;
   /** Puts these values into the answer, and into each member of a list: `{ name: { first: '悦' } }`. */
   fields?: Record<string, unknown>;
+  /** Puts an object in the place of every text. */
+  objectsForTexts?: boolean;
   /** Does not say how long the answer is, as servers that compress do. */
   withoutLength?: boolean;
   /** Ends the connection without an answer, and leaves undone what was asked. */
@@ -29,19 +31,19 @@ const signInPage: Answer = {
 };
 
 /** What the fault puts in the place of the answer, or makes of it. */
-export function spoil({ status, properties, webPage, fields }: Fault, answer: () => Answer): Answer {
+export function spoil({ status, properties, webPage, fields, objectsForTexts }: Fault, answer: () => Answer): Answer {
   if (webPage) return signInPage;
   if (status && status < 400) return { status };
   if (status) return error(status, { code: 'Fault', message: 'The simulator was told to fail', ...properties });
-  return fields ? withFields(answer(), fields) : answer();
+  if (fields) return changed(answer(), (name, value) => (name === 'properties' ? { ...Object(value), ...fields } : value));
+  if (objectsForTexts) return changed(answer(), (_, value) => (typeof value === 'string' ? { text: value.length } : value));
+  return answer();
 }
 
-function withFields({ body, ...answer }: Answer, fields: object): Answer {
-  const changed = JSON.stringify(JSON.parse(String(body)), (name, value: unknown) =>
-    name === 'properties' ? { ...Object(value), ...fields } : value,
-  );
-  return { ...answer, body: changed };
-}
+const changed = ({ body, ...answer }: Answer, change: (name: string, value: unknown) => unknown): Answer => ({
+  ...answer,
+  body: body && JSON.stringify(JSON.parse(String(body)), change),
+});
 
 interface PlannedFault extends Fault {
   left: number;

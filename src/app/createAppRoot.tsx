@@ -7,6 +7,8 @@ import { useEffect } from 'react';
 
 import { EventsAgent } from '../features/analytics/EventsAgent';
 import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
+import { Boundary } from '../common/components/Boundary';
+import { LoadFailedView } from '../common/components/LoadFailedView';
 import { ThemeProvider } from '../common/components/theme';
 import { OverlayHost } from '../platform/overlays';
 import { phone } from '../platform/phone';
@@ -57,6 +59,11 @@ class StartUp {
   }
 }
 
+/** The way on begins with fresh screens: what a link or a message has opened is closed. */
+const AppFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <LoadFailedView titleTop="应用出错了" titleBottom="已保存的数据不受影响" buttonText="回到首页" onRetry={onRetry} />
+);
+
 function silenceConsole() {
   const silent = () => {};
   Object.assign(console, { debug: silent, info: silent, log: silent, warn: silent, error: silent });
@@ -73,13 +80,17 @@ export function createAppRoot() {
     if (!startUp.context) return null;
     return (
       <AppContextProvider value={startUp.context}>
-        <ThemeProvider>
-          <ActionSheetProvider>
-            <RootView />
-          </ActionSheetProvider>
-          <UpdateCheckDialog />
-          <OverlayHost />
-        </ThemeProvider>
+        <Boundary instead={(retry) => <AppFailed onRetry={retry} />}>
+          <ThemeProvider>
+            <ActionSheetProvider>
+              <RootView />
+            </ActionSheetProvider>
+            <Boundary>
+              <UpdateCheckDialog />
+            </Boundary>
+            <OverlayHost frame={Boundary} />
+          </ThemeProvider>
+        </Boundary>
       </AppContextProvider>
     );
   });

@@ -63,6 +63,7 @@ function headerOptions(
     titleLevel = 2,
     dark = false,
     animateElements = float ? ['background', 'title'] : ['background'],
+    title,
     ...rest
   }: HeaderWishes,
 ): StackNavigationOptions {
@@ -94,6 +95,8 @@ function headerOptions(
     headerTitleAlign: 'center',
     headerTitleAllowFontScaling: false,
     headerTransparent: float,
+    // A link can open a screen with anything for its title.
+    title: typeof title === 'object' ? '' : title,
     ...rest,
   };
 }

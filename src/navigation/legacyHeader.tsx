@@ -35,7 +35,7 @@ export function baseNavigationOptions({
     </NavLeftButton>
   );
   return {
-    title,
+    title: typeof title === 'object' ? '' : title,
     headerLeft: asFunction(headerLeft ?? back),
     headerRight: headerRight ? asFunction(headerRight) : undefined,
     headerStyle: styles.navHeader,

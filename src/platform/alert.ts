@@ -3,7 +3,16 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
+interface AlertDescription {
+  title?: string;
+  message?: string;
+  buttons: AlertButton[];
+  cancelable?: boolean;
+  /** Takes it away without an answer. Android cannot do that: there it stays, and its buttons do nothing more. */
+  withdrawal?: AbortSignal;
+}
+
 /** The system's own dialog. It lies over everything, also over an app that failed to start. */
 export interface Alert {
-  show(alert: { title?: string; message?: string; buttons: AlertButton[]; cancelable?: boolean }): void;
+  show(alert: AlertDescription): void;
 }

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useEffectEvent, useSyncExternalStore, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore, type ComponentType, type ReactNode } from 'react';
 
 interface Overlay {
   key: number;
@@ -31,20 +31,21 @@ export function mountOverlay(element: ReactNode) {
 
 const dismissals = new Set<() => void>();
 
-/** For an overlay with a question: how it closes without an answer once nobody is there any more to give one. */
+/** For a question: how it closes without an answer once nobody is there any more to give one. */
+export function onDismissal(dismiss: () => void) {
+  dismissals.add(dismiss);
+  return () => void dismissals.delete(dismiss);
+}
+
 export function useDismissal(dismiss: () => void) {
   const dismissNow = useEffectEvent(dismiss);
-  useEffect(() => {
-    const run = () => dismissNow();
-    dismissals.add(run);
-    return () => void dismissals.delete(run);
-  }, []);
+  useEffect(() => onDismissal(() => dismissNow()), []);
 }
 
 export const dismissOverlays = () => dismissals.forEach((dismiss) => dismiss());
 
-/** Where overlays are drawn: last in the root, so that they lie over everything. */
-export function OverlayHost() {
+/** Where overlays are drawn, each in a frame of its own: last in the root, so that they lie over everything. */
+export function OverlayHost({ frame: Frame }: { frame: ComponentType<{ children?: ReactNode }> }) {
   const overlays = useSyncExternalStore(subscribe, () => shown);
-  return overlays.map(({ key, element }) => <Fragment key={key}>{element}</Fragment>);
+  return overlays.map(({ key, element }) => <Frame key={key}>{element}</Frame>);
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 
 import type { Alert } from '../../platform/alert';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
+import { dismissOverlays } from '../../platform/overlays';
 import { installPhone } from '../../platform/phone';
 import { Dialog } from './Dialog';
 
@@ -23,4 +24,13 @@ test('a question completes with the key of the pressed button, whatever its labe
   expect(shown?.buttons).toHaveLength(1);
   press('确认');
   expect(await told).toBe('confirm');
+});
+
+test('a question ends without an answer when the account that was asked has gone', async () => {
+  let shown: Parameters<Alert['show']>[0] | undefined;
+  installPhone(createMemoryPhone({ alert: { show: (alert) => void (shown = alert) } }).phone);
+  const question = Dialog.confirm({ title: '退出登录' });
+  dismissOverlays();
+  expect(shown?.withdrawal?.aborted).toBe(true);
+  expect(await question).toBeUndefined();
 });

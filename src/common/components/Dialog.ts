@@ -1,3 +1,4 @@
+import { onDismissal } from '../../platform/overlays';
 import { phone } from '../../platform/phone';
 
 interface DialogTexts {
@@ -6,16 +7,29 @@ interface DialogTexts {
   confirmText?: string;
 }
 
-/** Asks with the system's dialog, which stays until a button is pressed. Completes with the key of that button. */
+/**
+ * Asks with the system's dialog, which stays until a button is pressed. Completes with the key of that button, or with
+ * nothing when the account that was asked has gone.
+ */
 function ask<Key extends string>({ title, message }: DialogTexts, buttons: Record<Key, string>) {
-  return new Promise<Key>((resolve) =>
+  return new Promise<Key | undefined>((resolve) => {
+    function end(key?: Key) {
+      stopWaiting();
+      resolve(key);
+    }
+    const withdrawal = new AbortController();
+    const stopWaiting = onDismissal(() => {
+      withdrawal.abort();
+      end();
+    });
     phone.alert.show({
       title,
       message,
-      buttons: (Object.keys(buttons) as Key[]).map((key) => ({ text: buttons[key], onPress: () => resolve(key) })),
+      buttons: (Object.keys(buttons) as Key[]).map((key) => ({ text: buttons[key], onPress: () => end(key) })),
       cancelable: false,
-    }),
-  );
+      withdrawal: withdrawal.signal,
+    });
+  });
 }
 
 export const Dialog = {

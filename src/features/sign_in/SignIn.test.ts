@@ -22,9 +22,10 @@ test('another number of an account that is signed in says so, and the account go
   const askedBefore = session.requestBaseApi('/orders').catch(() => {});
   await vi.waitFor(() => expect(server.requestsTo('GET', '/api/orders')).toHaveLength(1));
 
-  account.accepts = (token) => token === account.token;
+  const signingIn = new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER));
   server.next('POST', '/api/auth/login', { fields: { uid: '1', token: account.signIn() } });
-  expect(await new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER))).toBe('此账号已登陆');
+  account.accepts = (token) => token === account.token;
+  expect(await signingIn).toBe('此账号已登陆');
   late.release();
   await askedBefore;
 

@@ -11,19 +11,25 @@ export class SignIn {
   constructor(private readonly appSpace: AppSpace) {}
 
   /** Completes with what to tell the person when it fails. */
-  async run(mobile: string, code: string) {
-    try {
-      return await this.enter(mobile, code);
-    } catch (error) {
-      this.forget();
-      return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
-    }
+  run(mobile: string, code: string) {
+    const end = this.tryCode(mobile, code);
+    this.appSpace.userSpaces.forEach(({ session }) => session.expectToken(end));
+    return end;
   }
 
   /** The person has gone back, and does not want the account to show after all. */
   abandon() {
     this.isAbandoned = true;
     this.forget();
+  }
+
+  private async tryCode(mobile: string, code: string) {
+    try {
+      return await this.enter(mobile, code);
+    } catch (error) {
+      this.forget();
+      return (error as RequestError).code === 'AuthenticationFailed' ? '验证码错误' : '登录失败，请稍后重试';
+    }
   }
 
   private async enter(mobile: string, code: string) {

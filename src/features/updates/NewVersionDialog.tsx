@@ -37,7 +37,7 @@ const NewVersionDialog = ({ check, kvStore }: { check: VersionCheck; kvStore: KV
             <BodyTextV2 color="gray70">当前版本：{check.currentVersion.version}</BodyTextV2>
             <BodyTextV2 color="gray70">新版本：{version}</BodyTextV2>
             <Title3TextV2 style={styles.noteTitle}>更新内容：</Title3TextV2>
-            <HeadTextV2>{note || '产品经理很懒，什么也没留下~~'}</HeadTextV2>
+            <HeadTextV2>{(typeof note === 'string' && note) || '产品经理很懒，什么也没留下~~'}</HeadTextV2>
           </ScrollView>
           <Choice title="立即前往" color="main" onPress={go} />
           <Choice title="不再提醒" onPress={skip} />

@@ -47,6 +47,7 @@ export class Session {
   readonly requestCMSApi: Requestor;
   private readonly connectSocket = createHealthCenterSocketConnector();
   private readonly storage: AccountStorage;
+  private signIn: Promise<unknown> | null = null;
 
   /**
    * Signs in. The account's data on this phone starts afresh. An account that is signed in here already keeps it:
@@ -83,8 +84,7 @@ export class Session {
     this.fileStore = storage.fileStore;
     this.appContext = appContext;
 
-    // What was asked with an older token says nothing about the one that has replaced it.
-    const onExpired = (asked: RequestOptions['session']) => asked?.token === this.token && this._emitSessionInvalid();
+    const onExpired = (asked: RequestOptions['session']) => this.onRefusal(asked?.token);
     this.requestBaseApi = this.withToken(createBaseAPIRequestor(onExpired));
     this.requestHealthCenterApi = this.withToken(createHealthCenterAPIRequestor(onExpired));
     this.requestAppRuntimeApi = this.withToken(createAppRuntimeAPIRequestor(onExpired));
@@ -105,7 +105,13 @@ export class Session {
     return this.eventStream?.on(SESSION_INVALID, callback) ?? (() => {});
   }
 
-  /** Takes the token of a later sign-in to the same account. */
+  /** A sign-in that is under way can be one to this account, for which the server drops the older token. */
+  expectToken(signIn: Promise<unknown>) {
+    this.signIn = signIn;
+    void signIn.then(() => (this.signIn = null));
+  }
+
+  /** Takes the token of a later sign-in to this account. */
   async renewToken(token: string) {
     this.token = token;
     await this.storage.keepToken(token);
@@ -132,6 +138,12 @@ export class Session {
 
   _emitSessionInvalid() {
     this.eventStream?.emit(SESSION_INVALID);
+  }
+
+  /** What was asked with an older token says nothing about the one that has replaced it. */
+  private onRefusal(token?: string) {
+    if (this.signIn) void this.signIn.then(() => this.onRefusal(token));
+    else if (token === this.token) this._emitSessionInvalid();
   }
 
   private withToken(request: Requestor): Requestor {

@@ -15,7 +15,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(
   return created;
 }
 
-export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable = false }) => {
+export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable = false, withdrawal }) => {
   const texts = [
     ...(title ? [element('h2', { textContent: title })] : []),
     ...(message ? [element('p', { textContent: message })] : []),
@@ -47,6 +47,7 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
   dialog.onkeydown = (event) => event.key === 'Escape' && event.preventDefault();
   document.body.append(dialog);
   dialog.showModal();
+  withdrawal?.addEventListener('abort', close);
 };
 
 export const showToast: Toast['show'] = (text, place = 'bottom') => {
