@@ -54,6 +54,16 @@ test('a screen that cannot be loaded shows once there is a line again', async ({
   await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
 });
 
+test('a screen that a newer app has replaced on the server says that the app must be opened anew', async ({ app, page }) => {
+  await page.route(/CalendarTab/, (route) => route.fulfill({ status: 404 }));
+  await app.tab('日历').click();
+  await expect(page.getByText('应用有新版本')).toBeVisible();
+  await page.unroute(/CalendarTab/);
+  await page.getByRole('button', { name: '重新打开' }).click();
+  await app.tab('日历').click();
+  await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
+});
+
 test('a screen with more than the phone can show scrolls below its header', async ({ app, page }) => {
   await app.openKit();
   await page.getByText('加载与短消息').hover();

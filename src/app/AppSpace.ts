@@ -13,8 +13,9 @@ import type { Session } from '../ground/session';
 import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
 import { FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
 import { UpdateChecker } from '../features/updates/UpdateChecker';
+import { loadUserSpace, type UserSpaceClass } from './loadUserSpace';
 import { readAppState, restoreSessions, saveAppState } from './savedAccounts';
-import { UserSpace } from './UserSpace';
+import type { UserSpace } from './UserSpace';
 
 const CHINESE = 'zh-CN';
 
@@ -39,6 +40,8 @@ interface AppSpaceParts {
   appContext: AppContextRecord;
   sessions: Session[];
   currentSession?: Session;
+  /** Without sessions it can come later. */
+  userSpaceClass?: UserSpaceClass;
 }
 
 /** What lives as long as the process: the app's own services, and the accounts that are signed in on this phone. */
@@ -62,6 +65,7 @@ export class AppSpace {
   readonly appPushManager: AppPushManager;
   readonly agreementsManager: AgreementsManager;
   readonly _hooks: Hooks;
+  private userSpaceClass?: UserSpaceClass;
 
   static async create({ hooks }: { hooks: Hooks }) {
     const kvStore = KVStore.createAppStore();
@@ -72,18 +76,21 @@ export class AppSpace {
     const appContext = { kvStore, preferences, fileStore, notificationCounter, endpointManager };
 
     const { uid, uids } = await readAppState(preferences);
-    const restored = await restoreSessions(uids, appContext);
+    const [restored, userSpaceClass] = await Promise.all([
+      restoreSessions(uids, appContext),
+      uids.length ? loadUserSpace() : undefined,
+    ]);
     const sessions = restored.map(({ session }) => session);
     const currentSession = sessions.find((session) => session.uid === uid) ?? sessions[0];
     await saveAppState(preferences, currentSession, sessions);
 
-    const appSpace = new AppSpace({ hooks, appContext, sessions, currentSession });
+    const appSpace = new AppSpace({ hooks, appContext, sessions, currentSession, userSpaceClass });
     // A verdict that came too late for the start counts now.
     for (const { session, isValid } of restored) void isValid.then((valid) => valid || session._emitSessionInvalid());
     return appSpace;
   }
 
-  constructor({ hooks, appContext, sessions, currentSession }: AppSpaceParts) {
+  constructor({ hooks, appContext, sessions, currentSession, userSpaceClass }: AppSpaceParts) {
     assert(hooks, 'Hooks cannot be empty');
     assert(!currentSession || sessions.includes(currentSession), 'The current session must be one of the sessions');
     this.appContext = appContext;
@@ -97,6 +104,7 @@ export class AppSpace {
     this.appPushManager = new AppPushManager(this);
     this.agreementsManager = new AgreementsManager(this.preferences, this.appPushManager);
     this._hooks = hooks;
+    this.userSpaceClass = userSpaceClass;
     makeObservable<this, 'enter'>(this, {
       userSpace: observableRef,
       userSpaces: observableRef,
@@ -120,6 +128,7 @@ export class AppSpace {
 
   /** Takes in an account that has just signed in, and shows it. */
   async joinUserSpace(session: Session, { profile }: { profile?: UserProfileModel } = {}) {
+    this.userSpaceClass ??= await loadUserSpace();
     if (this.find(session.uid)) throw new Error(`UserSpace with uid ${session.uid} already exists`);
     this.enter(this.createUserSpace(session, profile));
   }
@@ -152,7 +161,7 @@ export class AppSpace {
   }
 
   private createUserSpace(session: Session, profile?: UserProfileModel) {
-    return new UserSpace({
+    return new this.userSpaceClass!({
       hooks: this._hooks,
       session,
       profile,

@@ -16,7 +16,7 @@ export const AppContextProvider = CurrentAppContext.Provider;
 export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
   return <Props extends object>(component: FunctionComponent<Props>) => {
     assert(
-      component,
+      Boolean(component),
       () => `You must pass a component to the function returned by contextual. Instead received ${JSON.stringify(component)}`,
     );
     const name = component.displayName || component.name || 'Component';
