@@ -1,7 +1,8 @@
-// Everything that must hold before a change lands.
-import { spawn } from 'node:child_process';
+// Everything that must hold before a change lands; or, with the name of a file, only the tests in it.
+import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 
+import { build } from './build.mjs';
 import { installBrowser, installPackages, root } from './setup.mjs';
 
 const outcomes = [];
@@ -28,18 +29,32 @@ function step(name, args, env = {}) {
 
 const tool = (path) => join(root, 'node_modules', path);
 
+const browserTests = [tool('@playwright/test/cli.js'), 'test', '--config', 'tests'];
+const storeTests = [tool('vitest/vitest.mjs'), 'run'];
+
+/** Takes what the tools take, too: a line number behind the file, or `--repeat-each 5`. */
+function runOnly(wanted) {
+  const isBrowserTest = wanted.some((argument) => argument.includes('.spec'));
+  const env = isBrowserTest ? { ...process.env, CHROMIUM: installBrowser() } : process.env;
+  if (isBrowserTest) build();
+  const args = [...(isBrowserTest ? browserTests : storeTests), ...wanted];
+  return spawnSync(process.execPath, args, { cwd: root, env, stdio: 'inherit' }).status ?? 1;
+}
+
 installPackages();
+const wanted = process.argv.slice(2);
+if (wanted.length) process.exit(runOnly(wanted));
 const browser = installBrowser();
 
 const [, , , , built] = await Promise.all([
   step('types', [tool('typescript/bin/tsc'), '--noEmit']),
   step('lint', [tool('eslint/bin/eslint.js'), '.']),
   step('formatting', [tool('prettier/bin/prettier.cjs'), '--check', '.']),
-  step('store tests', [tool('vitest/vitest.mjs'), 'run']),
+  step('store tests', storeTests),
   step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '' }),
 ]);
 await step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']);
-if (built) await step('browser tests', [tool('@playwright/test/cli.js'), 'test', '--config', 'tests'], { CHROMIUM: browser });
+if (built) await step('browser tests', browserTests, { CHROMIUM: browser });
 else outcomes.push(false);
 
 const failed = outcomes.filter((passed) => !passed).length;

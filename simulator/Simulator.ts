@@ -31,10 +31,12 @@ export class Simulator extends HasWorlds {
 
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);
+  readonly demo = addDemoAccount(this.accounts);
   readonly sockets = new Sockets(this.accounts);
   readonly faults = new Faults();
   readonly routes: Route[];
 
+  private lastMobile = 18800000000;
   private readonly server = createServer((request, response) => {
     this.serve(request, response).catch((error: unknown) => {
       console.error(`${request.url} failed:`, error);
@@ -50,8 +52,7 @@ export class Simulator extends HasWorlds {
     const created = Object.entries(worlds).map(([name, World]): [string, World] => [name, new World(this)]);
     Object.assign(this, Object.fromEntries(created));
     this.routes = created.flatMap(([, { routes }]) => routes);
-    const demo = addDemoAccount(this.accounts);
-    created.forEach(([, world]) => world.fillDemoAccount?.(demo));
+    created.forEach(([, world]) => world.fillDemoAccount?.(this.demo));
   }
 
   async listen(port: number, host: string) {
@@ -70,6 +71,11 @@ export class Simulator extends HasWorlds {
 
   addAccount(account: Profile & { uid?: string }) {
     return this.accounts.add(account);
+  }
+
+  /** Somebody who has answered the app's first questions. */
+  addPerson(profile: Partial<Profile> = {}) {
+    return this.accounts.add({ mobile: String(++this.lastMobile), name: '周然', gender: 'M', birth_date: 0, ...profile });
   }
 
   accountOf(mobile: string) {

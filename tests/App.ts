@@ -1,7 +1,11 @@
+import { join } from 'node:path';
+
 import { expect, type Page } from '@playwright/test';
+import { build } from 'esbuild';
 
 import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
+import type { Account } from '../simulator/world/Accounts';
 import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
 import type { ArrivedParams, RouteName } from '../src/navigation/routeTypes';
 
@@ -16,6 +20,15 @@ const GUIDE = [
   ['获取更多健康服务', '完成探索'],
 ] as const;
 
+const keepAccounts = build({
+  entryPoints: [join(__dirname, 'keepAccounts.ts')],
+  bundle: true,
+  format: 'iife',
+  globalName: 'closedApp',
+  define: { __DEV__: 'false' },
+  write: false,
+}).then(({ outputFiles }) => outputFiles[0]!.text);
+
 /** The app on a phone, as a person sees it. */
 export class App {
   constructor(
@@ -25,6 +38,15 @@ export class App {
 
   async open() {
     await this.page.goto(this.server.url);
+  }
+
+  /** Opens the app where somebody is signed in already: the demo account, or these, of which the first one shows. */
+  async openSignedIn(...accounts: Account[]) {
+    await this.page.goto(`${this.server.url}/closed.html`);
+    const kept = (accounts.length ? accounts : [this.server.demo]).map(({ uid, token }) => ({ uid, token }));
+    await this.page.evaluate(`${await keepAccounts}; closedApp.keepAccounts(${JSON.stringify(kept)})`);
+    await this.open();
+    await expect(this.tab('首页')).toBeVisible();
   }
 
   /** The first step of signing in. */

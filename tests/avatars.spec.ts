@@ -1,12 +1,6 @@
 import { expect, test } from './fixtures';
 
-const MOBILE = '13600000001';
-
-test.beforeEach(async ({ app, server }) => {
-  server.addAccount({ mobile: MOBILE, name: '小红', gender: 'F', birth_date: 0 });
-  await app.open();
-  await app.signIn(MOBILE);
-});
+test.beforeEach(({ app }) => app.openSignedIn());
 
 test('the Mine tab shows the default person, and the own picture once there is one', async ({ app, page, server }) => {
   const picture = page.locator('img:visible').first();
@@ -15,7 +9,7 @@ test('the Mine tab shows the default person, and the own picture once there is o
 
   const filename = server.storage.reserve('image/png');
   server.storage.find(filename)!.bytes = await page.screenshot();
-  server.accountOf(MOBILE)!.profile.avatar = { filename };
+  server.demo.profile.avatar = { filename };
   await page.reload();
   await app.tab('我的').click();
   await expect(picture).toHaveAttribute('src', /^blob:/);

@@ -1,9 +1,7 @@
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 test('a chart opens on the newest reading, follows the finger, and tells which reading is picked', async ({ app, page }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.openKit();
   const chart = page.getByRole('slider', { name: '图表' }).first();
   const period = page.getByText(/^\d+年\d+月\d+日至/).last();

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
 import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ app }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.openKit();
 });
 

@@ -1,9 +1,7 @@
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ app }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
 });
 
 test('a tap on a notification opens the closed app, and its screen over the tabs', async ({ app, page }) => {
@@ -17,10 +15,9 @@ test('a tap on a notification opens the closed app, and its screen over the tabs
 });
 
 test('a link for another account asks, shows that account, and then opens its screen', async ({ app, page, server }) => {
-  const demo = server.accountOf(DEMO)!;
-  const other = server.addAccount({ mobile: '13900000002', name: '周然', gender: 'M', birth_date: 0 });
-  await app.openLink('Login');
-  await app.signIn(other.profile.mobile);
+  const { demo } = server;
+  const other = server.addPerson();
+  await app.openSignedIn(other, demo);
   await expect.poll(() => server.pushUsers.devicesOf(other.uid)).toHaveLength(1);
 
   await app.openLink('PlantGame', {}, demo.uid);

@@ -1,4 +1,3 @@
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 test('messages raise the number in the header by themselves, and opening their channel takes it away', async ({
@@ -6,11 +5,10 @@ test('messages raise the number in the header by themselves, and opening their c
   page,
   server,
 }) => {
-  const { uid } = server.accountOf(DEMO)!;
+  const { uid } = server.demo;
   const write = (title: string) => server.channels.writeMessage(uid, 'service', { title });
   const button = page.getByRole('button', { name: /^消息/ });
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await expect.poll(() => server.sockets.at(/service$/).length).toBe(1);
   write('一');
   write('二');
@@ -38,35 +36,30 @@ test('messages raise the number in the header by themselves, and opening their c
 
 test('new messages are counted on a phone whose clock runs ahead', async ({ app, page, server }) => {
   await page.clock.setSystemTime(Date.now() + 3_600_000);
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await expect.poll(() => server.sockets.at(/service$/).length).toBe(1);
-  server.channels.writeMessage(server.accountOf(DEMO)!.uid, 'service', { title: '一' });
+  server.channels.writeMessage(server.demo.uid, 'service', { title: '一' });
   await expect(page.getByRole('button', { name: /^消息/ })).toHaveText('1');
 });
 
-test('somebody without messages is told so', async ({ app, page }) => {
-  await app.open();
-  await app.signIn(DEMO);
+test('somebody without messages is told so', async ({ app, page, server }) => {
+  await app.openSignedIn(server.addPerson());
   await page.getByRole('button', { name: '消息' }).click();
   await expect(page.getByText('暂无消息')).toBeVisible();
 });
 
 test('an account that does not show holds no lines, and catches up when it comes back', async ({ app, page, server }) => {
-  const [first, second] = ['13600000001', '13600000002'].map((mobile) =>
-    server.addAccount({ mobile, name: mobile, gender: 'F', birth_date: 0 }),
-  );
-  await app.open();
-  await app.signIn(first!.profile.mobile);
+  const [first, second] = [server.addPerson(), server.addPerson()];
+  await app.openSignedIn(first, second);
   await expect.poll(() => server.sockets.open.length).toBe(3);
   await app.tab('我的').click();
   await page.getByRole('button', { name: '添加或切换账号' }).click();
-  await app.signIn(second!.profile.mobile);
-  await expect.poll(() => server.sockets.open.map(({ account }) => account.uid)).toEqual(Array(3).fill(second!.uid));
+  await app.enterNumber(second.profile.mobile);
+  await expect.poll(() => server.sockets.open.map(({ account }) => account.uid)).toEqual(Array(3).fill(second.uid));
 
-  server.channels.writeMessage(first!.uid, 'service', { title: '一' });
+  server.channels.writeMessage(first.uid, 'service', { title: '一' });
   await app.tab('我的').click();
   await page.getByRole('button', { name: '添加或切换账号' }).click();
-  await app.enterNumber(first!.profile.mobile);
+  await app.enterNumber(first.profile.mobile);
   await expect(page.getByRole('button', { name: /^消息/ })).toHaveText('1');
 });

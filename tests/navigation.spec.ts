@@ -1,9 +1,7 @@
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ app }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
 });
 
 test('the test tab opens a screen over the tabs, and back returns to the tab that was there', async ({ app, page }) => {

@@ -1,13 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { expect, test } from './fixtures';
 
 const SCREEN_HEIGHT = 812;
 
 test.beforeEach(async ({ app }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.openKit();
 });
 
@@ -160,11 +158,8 @@ test('the second of two quick taps neither closes nor answers what the first has
 });
 
 test('a question leaves with the account that it was for', async ({ app, page, server }) => {
-  const demo = server.accountOf(DEMO)!;
-  const other = server.addAccount({ mobile: '13900000002', name: '周然', gender: 'M', birth_date: 0 });
-  await app.pressBack();
-  await app.openLink('Login');
-  await app.signIn(other.profile.mobile);
+  const { demo } = server;
+  await app.openSignedIn(server.addPerson(), demo);
   await app.openKit();
   await app.pressNew('操作列表');
 

@@ -3,7 +3,6 @@ import { writeFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import { renderSVG } from 'uqr';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -13,8 +12,7 @@ const today = dayjs();
 const tomorrow = today.add(1, 'day');
 
 async function signInAndAllowCamera(app: App, camera: 'granted' | 'denied' | 'blocked' = 'granted') {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.page.evaluate((camera) => window.virtualPhone.change({ permissions: { camera, photos: 'denied' } }), camera);
 }
 
@@ -54,7 +52,7 @@ test.describe('the scanner', () => {
   });
 
   test('asks to pay first while an order is open', async ({ app, page, server }) => {
-    const orders = server.orders.of(server.accountOf(DEMO)!.uid);
+    const orders = server.orders.of(server.demo.uid);
     orders.push({ _id: 'order-1', status: 'unpaid' }, { _id: 'order-2', status: 'paid' });
     await hold(app, toiletCode(tomorrow));
     const answer = async (name: string) => {
@@ -85,7 +83,7 @@ test.describe('the scanner', () => {
       await expect(page.getByText(outcome)).toBeVisible();
       await expect(page.getByText('即可自动扫描')).toBeHidden();
     }
-    expect(server.accountOf(DEMO)!.profile.tags).toEqual(['runner']);
+    expect(server.demo.profile.tags).toEqual(['runner']);
   });
 });
 

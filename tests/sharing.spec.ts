@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import type { PermissionState } from '../src/platform/permissions';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 import { readCode } from './readCode';
 
 async function openExample(app: App, name: string, photos: PermissionState = 'granted') {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.page.evaluate((photos) => window.virtualPhone.change({ permissions: { camera: 'denied', photos } }), photos);
   await app.openKit();
   await app.page.getByRole('button', { name, exact: true }).click();

@@ -15,7 +15,7 @@ test('a person signs in, sees the five tabs, and is still signed in after a rest
     { mobile: DEMO, usage: 'login', product: '澜栖' },
     { mobile: DEMO, code: server.smsTo(DEMO) },
   ]);
-  const { uid, token } = server.accountOf(DEMO)!;
+  const { uid, token } = server.demo;
   expect(await app.stored('_P#_App#appState')).toBe(`o:${JSON.stringify({ uid, uids: [uid] })}`);
   expect(await app.stored(`_P#_User.${uid}#session`)).not.toContain(token);
 
@@ -112,13 +112,12 @@ test('a second account signs in; the number of the first switches back to it wit
 });
 
 test('signing out deletes the account from the phone and leads back to the sign-in', async ({ app, page, server }) => {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.tab('我的').click();
   await page.getByRole('button', { name: '退出登录' }).click();
   await app.pressBack(); // the question stays until it is answered
   await page.keyboard.press('Escape');
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
-  await expect.poll(() => app.stored(`_P#_User.${server.accountOf(DEMO)!.uid}#userProfile`)).toBeNull();
+  await expect.poll(() => app.stored(`_P#_User.${server.demo.uid}#userProfile`)).toBeNull();
 });

@@ -7,8 +7,7 @@ const versionOf = (app: App, version: string, note = '') => [{ version, note, ur
 const openedLinks = (app: App) => app.page.evaluate(() => window.virtualPhone.openedLinks);
 
 async function openAbout(app: App) {
-  await app.open();
-  await app.signIn(DEMO);
+  await app.openSignedIn();
   await app.tab('我的').click();
   await app.page.getByRole('button', { name: '关于澜栖APP' }).click();
 }

@@ -34,10 +34,12 @@ interface StaticFile {
   zipped?: Buffer;
 }
 
+/** Shared, since tests start many simulators. */
+const known = new Map<string, StaticFile>();
+
 /** Serves a directory, keeping its files in memory, compressed, until they change. */
 export function staticFiles(directory: string) {
   const root = resolve(directory) + sep;
-  const known = new Map<string, StaticFile>();
 
   async function load(path: string) {
     const changedAt = (await stat(path)).mtimeMs;
