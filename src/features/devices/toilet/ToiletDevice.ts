@@ -1,6 +1,6 @@
 import { sleep } from '../../../ground/async';
 import { recordOf, text } from '../../../ground/readers';
-import { transformFromSirenArray, type RequestDescription, type Requestor } from '../../../ground/requests';
+import { transformFromSirenArray, type Requestor } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { DeviceCommandMessage, ToiletDeviceInfo, UrineTestItem } from './toiletRecords';
 import { ToiletState } from './ToiletState';
@@ -177,7 +177,7 @@ export class ToiletDevice extends ToiletState {
     await this.reload();
   }
 
-  private send<Result>(method: string, path: string, body?: RequestDescription['body']) {
+  private send<Result>(method: string, path: string, body?: object) {
     return this.requestHealthCenterApiInQueue<Result>(path, { request: { method, body } });
   }
 
