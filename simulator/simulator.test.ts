@@ -118,8 +118,11 @@ test('a fault puts a web page, nothing, or other values in the place of an answe
     length: null,
     text: JSON.stringify({ properties: profile }),
   });
-  const { text } = await answerWith({ fields: { name: { first: '然' } } });
-  expect(JSON.parse(text)).toEqual({ properties: { mobile, name: { first: '然' } } });
+  const documentWith = async (fault: Fault) => JSON.parse((await answerWith(fault)).text);
+  expect(await documentWith({ fields: { name: null } })).toEqual({ properties: { mobile, name: null } });
+  expect(await documentWith({ objectsForTexts: true })).toEqual({
+    properties: { mobile: { text: mobile }, name: { text: '周然' } },
+  });
 });
 
 test('an answer that is held back tells what was true when it was asked for', async () => {

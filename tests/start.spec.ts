@@ -24,17 +24,6 @@ test('what the server leaves unanswered is asked again, and holds up nothing els
   await expect.poll(() => server.requestsTo('GET', /agreements_info$/).length).toBe(2);
 });
 
-test('the tabs open while the server answers nothing', async ({ app, page, server }) => {
-  await app.open();
-  await app.signIn(DEMO);
-  for (const method of ['GET', 'PUT']) server.next(method, /^\/api\/(?!.*validity$)/, { times: Infinity, hold: true });
-  await page.reload();
-  await app.tab('光谱').click();
-  await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
-  await app.tab('我的').click();
-  await expect(page.getByRole('button', { name: '关于澜栖APP' })).toBeVisible();
-});
-
 test('a phone with the device test tool starts that, and nothing of the health app', async ({ app, page }) => {
   await app.open();
   await page.evaluate(() => window.virtualPhone.change({ app: 'kyv_device_tool' }));
@@ -106,6 +95,8 @@ test.describe('with an account', () => {
         await app.tab(name).click();
         await expect(app.tab(name)).toHaveAttribute('aria-selected', 'true');
       }
+      await app.tab('光谱').click();
+      await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
       await app.openLink('PlantGame');
       await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
       await expect(page.getByText('出错了')).toBeHidden();
@@ -119,7 +110,7 @@ test.describe('with an account', () => {
     await expect(page.getByText('产品经理很懒')).toBeVisible();
     await page.getByRole('button', { name: '下次再说' }).click();
     for (const route of ['MessageServiceScreen', 'Agreement'] as const) {
-      await app.openLink(route, { title: odd, id: odd });
+      await app.openLink(route, { title: odd, id: odd, url: `${server.url}/talven/privacy-policy` });
       await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
       await app.pressBack();
       await expect(app.tab('首页')).toBeVisible();

@@ -31,19 +31,22 @@ const signInPage: Answer = {
 };
 
 /** What the fault puts in the place of the answer, or makes of it. */
-export function spoil({ status, properties, webPage, fields, objectsForTexts }: Fault, answer: () => Answer): Answer {
+export function spoil(fault: Fault, answer: () => Answer): Answer {
+  const { status, properties, webPage } = fault;
   if (webPage) return signInPage;
   if (status && status < 400) return { status };
   if (status) return error(status, { code: 'Fault', message: 'The simulator was told to fail', ...properties });
-  if (fields) return changed(answer(), (name, value) => (name === 'properties' ? { ...Object(value), ...fields } : value));
-  if (objectsForTexts) return changed(answer(), (_, value) => (typeof value === 'string' ? { text: value.length } : value));
-  return answer();
+  return withOtherValues(answer(), fault);
 }
 
-const changed = ({ body, ...answer }: Answer, change: (name: string, value: unknown) => unknown): Answer => ({
-  ...answer,
-  body: body && JSON.stringify(JSON.parse(String(body)), change),
-});
+function withOtherValues(answer: Answer, { fields, objectsForTexts }: Fault): Answer {
+  if (!answer.type?.includes('json')) return answer;
+  const document: unknown = JSON.parse(String(answer.body), (name, value: unknown) => {
+    if (objectsForTexts && typeof value === 'string') return { text: value };
+    return name === 'properties' ? { ...Object(value), ...fields } : value;
+  });
+  return { ...answer, body: JSON.stringify(document) };
+}
 
 interface PlannedFault extends Fault {
   left: number;

@@ -1,7 +1,6 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { promisify } from 'node:util';
 
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
@@ -65,13 +64,13 @@ test('a line that breaks in the middle of an answer is no answer, and the reques
 });
 
 test('a request that nobody answers frees its line once nobody waits for it', async () => {
-  const server = createServer(() => {}).listen();
+  const onClose = vi.fn();
+  const server = createServer((request) => void request.on('close', onClose)).listen();
   onTestFinished(() => void server.close());
   await once(server, 'listening');
   CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
   await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 100, retries: 0 } })).rejects.toThrow(TimeoutError);
-  const connections = () => promisify(server.getConnections.bind(server))();
-  await vi.waitFor(async () => expect(await connections()).toBe(0));
+  await vi.waitFor(() => expect(onClose).toHaveBeenCalled());
 });
 
 describe('people read a plain sentence when', () => {
