@@ -72,7 +72,8 @@ export abstract class DataCollector<Item extends DataRecord> implements RecordFo
   }
 
   protected _hold(records: readonly Item[]) {
-    const placed = [...new Set(records)].filter((record) => Number.isFinite(record.at) && this._covers(record));
+    const unique = [...new Map(records.map((record) => [record.id, record])).values()];
+    const placed = unique.filter((record) => Number.isFinite(record.at) && this._covers(record));
     this._records = placed.sort((one, other) => one.at - other.at);
   }
 }

@@ -100,8 +100,8 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
   private async loadOlderPage({ limit = PAGE_SIZE, utilTime }: Paging) {
     const oldest = this.loaded ? this._records[0] : undefined;
     const endTime = oldest && secondAfter(oldest.at);
-    // Those that are held already come once more, and must not use up the page.
-    const held = new Set(this._records.filter(({ at }) => at < (endTime ?? Infinity)).map(({ id }) => id));
+    // Those that are held already can come once more, and must not use up the page.
+    const held = new Set(this._records.filter(({ at }) => at <= (endTime ?? Infinity)).map(({ id }) => id));
     const { fulfil } = this.options;
     const { records, from } = await loadPage(this._adapter, { endTime, limit: limit + held.size, fulfil, utilTime });
     this.take(
