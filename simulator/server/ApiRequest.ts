@@ -13,9 +13,10 @@ export interface ApiRequest {
   uid?: string;
 }
 
-/** Picks one account's requests out of everybody's: by its bearer token, or by fields of the body. */
+/** Picks some requests out of all: by the account whose bearer token they carry, or by fields of the query or the body. */
 export interface RequestFilter {
   uid?: string;
+  query?: Record<string, string>;
   body?: Record<string, unknown>;
 }
 
@@ -33,8 +34,14 @@ function fieldsOf(headers: IncomingHttpHeaders, bytes: Buffer) {
   }
 }
 
-export const isRequestTo = (request: ApiRequest, method: string, path: string | RegExp, { uid, body = {} }: RequestFilter = {}) =>
+export const isRequestTo = (
+  request: ApiRequest,
+  method: string,
+  path: string | RegExp,
+  { uid, query = {}, body = {} }: RequestFilter = {},
+) =>
   request.method === method &&
   (typeof path === 'string' ? request.path === path : path.test(request.path)) &&
   (uid === undefined || request.uid === uid) &&
+  Object.entries(query).every(([name, value]) => request.query[name] === value) &&
   Object.entries(body).every(([name, value]) => isDeepStrictEqual(request.body[name], value));

@@ -1,16 +1,14 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import type { PannelModels } from '../../app/pannels';
+import { listOf, recordOf } from '../../ground/readers';
 import type { Session } from '../../ground/session';
-import { HealthTagTerms, type HealthTagJson } from './ontology/HealthTagTerms';
-import type { LabTestTermJson } from './ontology/LabTestTerm';
+import { HealthTagTerms, readHealthTag } from './ontology/HealthTagTerms';
+import { readLabTest } from './ontology/LabTestTerm';
 import { LabTestTerms } from './ontology/LabTestTerms';
 import type { PannelBundle, PannelModel } from './pannels/PannelModel';
 
-interface Ontology {
-  lab_tests: LabTestTermJson[];
-  health_tags: HealthTagJson[];
-}
+const readOntology = recordOf({ lab_tests: listOf(readLabTest), health_tags: listOf(readHealthTag) }, {});
 
 interface Loaded {
   labTestTerms: LabTestTerms;
@@ -97,12 +95,11 @@ export class HealthDataManager {
   }
 
   private async loadTerms() {
-    const ontology = await this.session.requestHealthCenterApi<Ontology>('/health_data_ontologies');
-    const { lab_tests, health_tags } = Object(ontology) as Partial<Ontology>;
-    if (!Array.isArray(lab_tests) || !Array.isArray(health_tags)) throw new Error('The answer holds no vocabulary');
+    const ontology = readOntology(await this.session.requestHealthCenterApi('/health_data_ontologies'));
+    if (!ontology) throw new Error('The answer holds no vocabulary');
     return {
-      labTestTerms: new LabTestTerms(lab_tests),
-      healthTagTerms: new HealthTagTerms({ json: health_tags, session: this.session }),
+      labTestTerms: new LabTestTerms(ontology.lab_tests),
+      healthTagTerms: new HealthTagTerms({ json: ontology.health_tags, session: this.session }),
     };
   }
 

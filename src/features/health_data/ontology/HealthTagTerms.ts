@@ -1,17 +1,20 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
 
+import { recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { isTagName, TagNames, type TagName } from './tagNames';
 
 /** What a person can add to a record: a meal, a run, a mood. */
-export interface HealthTagJson {
-  id: string;
-  name: string;
-  category_id: string;
-  /** A hint for the remark. */
-  additional_info?: string;
-  display?: unknown;
-}
+export const readHealthTag = recordOf(
+  { id: text, name: text },
+  {
+    category_id: text,
+    /** A hint for the remark. */
+    additional_info: text,
+  },
+);
+
+export type HealthTagJson = Read<typeof readHealthTag> & { display?: unknown };
 
 const MOST_RECENT = 10;
 
@@ -27,7 +30,7 @@ export class HealthTagTerm {
   constructor(readonly json: HealthTagJson) {
     this.id = json.id;
     this.name = json.name;
-    this.categoryId = json.category_id;
+    this.categoryId = json.category_id ?? '';
     this.additionalInfo = json.additional_info || '今天发生了什么?......';
     this.display = json.display;
     this.tagImgId = [this.id, this.categoryId].find(isTagName) ?? TagNames.OTHER;
@@ -43,7 +46,7 @@ export class HealthTagTerms {
 
   constructor({ json = [], session }: { json?: readonly HealthTagJson[]; session: Session }) {
     this.session = session;
-    this.terms = new Map(json.filter((tag) => tag?.id).map((tag) => [tag.id, new HealthTagTerm(tag)]));
+    this.terms = new Map(json.map((tag) => [tag.id, new HealthTagTerm(tag)]));
     makeObservable(this, { terms: observableRef, recentTermIds: observableRef, onTermsSelected: actionBound });
   }
 

@@ -1,18 +1,25 @@
 import { assert } from '../../../ground/async';
+import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import { LabTestFact } from './LabTestFact';
 
+const numberOrText = (value: unknown) => number(value) ?? text(value);
+
 /** A measured index as the server, or a page of it, describes it. */
-export interface LabTestTermJson {
-  id: string;
-  name?: string;
-  /** "Qn" for numbers, "Ord" for steps such as "-", "+-", "++". */
-  scale?: string;
-  /** "Qn": from the first to the last. "Ord": all that count as normal. */
-  normal_range?: readonly (number | string)[];
-  /** Every step of an "Ord", in order. */
-  ord_values?: readonly string[];
-  unit?: string;
-}
+export const readLabTest = recordOf(
+  { id: text },
+  {
+    name: text,
+    /** "Qn" for numbers, "Ord" for steps such as "-", "+-", "++". */
+    scale: text,
+    /** "Qn": from the first to the last. "Ord": all that count as normal. */
+    normal_range: listOf(numberOrText),
+    /** Every step of an "Ord", in order. */
+    ord_values: listOf(text),
+    unit: text,
+  },
+);
+
+export type LabTestTermJson = Read<typeof readLabTest>;
 
 export interface Inspection {
   normal: boolean;
@@ -21,8 +28,6 @@ export interface Inspection {
   valueText?: string;
   trend?: 'low' | 'high';
 }
-
-const listOf = <Item>(value: readonly Item[] | undefined) => (Array.isArray(value) ? (value as readonly Item[]) : []);
 
 export class LabTestTerm {
   readonly id: string;
@@ -36,8 +41,8 @@ export class LabTestTerm {
     this.id = json.id;
     this.name = json.name ?? '';
     this.scale = json.scale ?? '';
-    this.normalRange = listOf(json.normal_range);
-    this.ordValues = listOf(json.ord_values);
+    this.normalRange = json.normal_range ?? [];
+    this.ordValues = json.ord_values ?? [];
     this.unit = json.unit ?? '';
   }
 

@@ -7,7 +7,7 @@ export class LabTestTerms {
   terms: ReadonlyMap<string, LabTestTerm>;
 
   constructor(terms: readonly LabTestTermJson[] = []) {
-    this.terms = new Map(terms.filter((term) => term?.id).map((term) => [term.id, new LabTestTerm(term)]));
+    this.terms = new Map(terms.map((term) => [term.id, new LabTestTerm(term)]));
     makeObservable(this, { terms: observableRef });
   }
 

@@ -1,4 +1,5 @@
 import { assert } from '../../../ground/async';
+import { listOf, number, recordOf, text } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
@@ -25,7 +26,7 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
   }
 
   async _query({ startTime, endTime, limit, order = 'asc' }: Query = {}) {
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(resultDataPath(this.session), {
+    const documents = await this.session.requestHealthCenterApi(resultDataPath(this.session), {
       request: {
         params: {
           owner: this.session.uid,
@@ -38,11 +39,13 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
       },
       config: { transformer: transformFromSirenArray },
     });
-    return (documents ?? []).filter(isDocument).map((json) => this.buildResultDataRecord(json));
+    return readDocuments(documents)?.map((json) => this.buildResultDataRecord(json)) ?? [];
   }
 
   async queryById(id: string) {
-    return this.buildResultDataRecord(await new ResultDataWriter(this.session, this.category ?? '').find(id));
+    const json = readDocument(await new ResultDataWriter(this.session, this.category ?? '').find(id));
+    if (!json) throw new Error(`'${id}' is no result`);
+    return this.buildResultDataRecord(json);
   }
 
   buildResultDataRecord(json: ResultDataDocument) {
@@ -56,8 +59,6 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
 
 const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
 
-/** One that has no name or no time has no place in any list. */
-function isDocument(json: unknown): json is ResultDataDocument {
-  const { _id, start_time } = Object(json) as Partial<ResultDataDocument>;
-  return typeof _id === 'string' && Number.isFinite(start_time);
-}
+/** One that has no id or no time has no place in any list. */
+const readDocument = recordOf({ _id: text, start_time: number }, {});
+const readDocuments = listOf(readDocument);

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 import dayjs from 'dayjs';
 
+import { listOf, number, recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { Events } from '../collectors/events';
 import type { HealthTagTerm, HealthTagTerms } from '../ontology/HealthTagTerms';
@@ -24,9 +25,9 @@ const LAB_TESTS = 'lab_tests:';
 
 const dayOf = (millis: number) => dayjs(millis).format('YYYY-MM-DD');
 
-/** Documents come from many programs, so a list can be anything. */
-const membersOf = <Member extends object>(list: Member[] | undefined) =>
-  Array.isArray(list) ? list.filter((member) => member instanceof Object) : [];
+// Documents come from many programs, and a damaged member must cost no other.
+const readEntries = listOf(recordOf({ term_ref: text }, { unit: text, timestamp: number }));
+const readTags = listOf(recordOf({ type: text }, { term_ref: text, value: text }));
 
 /** One document of measured health data, with its values and tags in the app's words. */
 export class ResultDataRecord {
@@ -79,29 +80,26 @@ export class ResultDataRecord {
   }
 
   get entries(): ResultEntry[] {
-    return membersOf(this.json.entries);
+    return readEntries(this.json.entries) ?? [];
   }
 
   get labTestFacts(): LabTestFact[] {
     return this.entries.flatMap((entry) => {
       const { term_ref, value, unit, timestamp } = entry;
-      if (!String(term_ref).startsWith(LAB_TESTS) || (value as unknown) instanceof Object) return [];
+      if (!term_ref.startsWith(LAB_TESTS) || (value as unknown) instanceof Object) return [];
       const at = timestamp ? timestamp * 1000 : this.at;
       return this.labTestTerms.createFact(term_ref.slice(LAB_TESTS.length), value, at, unit, entry) ?? [];
     });
   }
 
   get healthTags(): HealthTagTerm[] {
-    return this.tags.flatMap((tag) => {
-      if (tag.type !== 'system') return [];
-      const termRef = String(tag.term_ref);
-      return this.healthTagTerms.getTerm(termRef.slice(termRef.indexOf(':') + 1)) ?? [];
-    });
+    const ids = this.tags.map(({ type, term_ref = '' }) => (type === 'system' ? term_ref.slice(term_ref.indexOf(':') + 1) : ''));
+    return ids.flatMap((id) => this.healthTagTerms.getTerm(id) ?? []);
   }
 
   /** The person's remark. */
   get healthComment() {
-    const value = this.tags.map((tag) => (tag.type === 'custom' ? tag.value : '')).join('');
+    const value = this.tags.map(({ type, value = '' }) => (type === 'custom' ? value : '')).join('');
     return value ? { id: 'comment', value } : null;
   }
 
@@ -132,7 +130,7 @@ export class ResultDataRecord {
   }
 
   private get tags() {
-    return membersOf(this.json.tags);
+    return readTags(this.json.tags) ?? [];
   }
 
   private get writer() {
