@@ -10,6 +10,7 @@ export { callNumber } from './callNumber';
 export type { WrappedDatum } from './charts/chartTypes';
 export { TimeScaleChart } from './charts/TimeScaleChart';
 export { Button } from './controls/Button';
+export { More } from './controls/More';
 export { PhoneInput } from './controls/PhoneInput';
 export { SegmentedControl } from './controls/SegmentedControl';
 export { SwitchButton } from './controls/SwitchButton';

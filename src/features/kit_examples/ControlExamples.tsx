@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
+import { More } from '../../common/components/controls/More';
 import { PhoneInput } from '../../common/components/controls/PhoneInput';
 import { SegmentedControl } from '../../common/components/controls/SegmentedControl';
 import { SwitchButton } from '../../common/components/controls/SwitchButton';
@@ -48,6 +49,9 @@ export function ControlExamples() {
         <SwitchButton accessibilityLabel="停用的开关" disabled />
         <NumberBadge number={3} />
         <NumberBadge number={100} />
+        <View style={[styles.dark, { backgroundColor: colors.dark }]}>
+          <More onPress={() => {}} />
+        </View>
       </View>
       <MainButton title="下一步" onPress={() => {}} />
     </View>
@@ -58,4 +62,5 @@ const styles = StyleSheet.create({
   list: { width: '100%', gap: 16 },
   segments: { width: 240 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  dark: { padding: 12 },
 });
