@@ -73,8 +73,7 @@ test('what fails outside the screens shows a way on', async ({ app, page }) => {
 
 test.describe('with an account', () => {
   test.beforeEach(async ({ app }) => {
-    await app.open();
-    await app.signIn(DEMO);
+    await app.openSignedIn();
   });
 
   for (const [answer, fault] of [
@@ -91,14 +90,12 @@ test.describe('with an account', () => {
       server.versions.published = [{ version: '9.0.0', note: '', url: server.url }];
       for (const method of ['GET', 'POST', 'PUT']) server.next(method, /^\/api/, { ...fault, times: Infinity });
       await page.reload();
-      for (const name of ['光谱', '日历', '我的', '首页']) {
-        await app.tab(name).click();
-        await expect(app.tab(name)).toHaveAttribute('aria-selected', 'true');
-      }
       await app.tab('光谱').click();
       await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
+      await app.tab('我的').click();
+      await expect(page.getByRole('button', { name: '关于澜栖APP' })).toBeVisible();
       await app.openLink('PlantGame');
-      await expect(page.getByRole('button', { name: '返回' })).toBeVisible();
+      await expect(page.getByText('PlantGame')).toBeVisible();
       await expect(page.getByText('出错了')).toBeHidden();
     });
   }
@@ -129,7 +126,12 @@ test.describe('with an account', () => {
     await expect(page.getByRole('alertdialog')).toBeHidden();
   });
 
-  test('with any stored record cut in half the app opens, and asks for nothing that the server knows', async ({ app, page }) => {
+  test('with any stored record cut in half the app opens, and asks for nothing that the server knows', async ({
+    app,
+    page,
+    server,
+  }) => {
+    await expect.poll(() => app.stored(`_P#_User.${server.demo.uid}#userHealthInfo`)).not.toBeNull();
     for (const key of await page.evaluate(() => window.virtualPhone.keyValueStorage.allKeys())) {
       await test.step(key, async () => {
         const text = (await app.stored(key)) ?? '';

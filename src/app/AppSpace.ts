@@ -129,6 +129,7 @@ export class AppSpace {
   /** Takes in an account that has just signed in, and shows it. */
   async joinUserSpace(session: Session, { profile }: { profile?: UserProfileModel } = {}) {
     this.userSpaceClass ??= await loadUserSpace();
+    if (session.ended) return; // the person has gone back meanwhile
     if (this.find(session.uid)) throw new Error(`UserSpace with uid ${session.uid} already exists`);
     this.enter(this.createUserSpace(session, profile));
   }

@@ -48,6 +48,15 @@ test.each([
   expect(appSpace.userSpace).toBeNull();
 });
 
+test('who goes back while the stores of the first account load stays signed out', async () => {
+  const { appSpace, signIn } = await startSignIn();
+  const session = await signIn(appSpace, MOBILE);
+  const joining = appSpace.joinUserSpace(session);
+  await session.destroy();
+  await joining;
+  expect(appSpace.userSpace).toBeNull();
+});
+
 test('a sign-in that fails after the code was right leaves nothing on the phone, and the next try works', async () => {
   const { server, appSpace, attempt, codeFor, dataOnPhone } = await startSignIn();
   server.next('GET', '/api/users/1/profile', { times: 2, status: 400 });
