@@ -13,7 +13,7 @@ const tomorrow = today.add(1, 'day');
 
 async function signInAndAllowCamera(app: App, camera: 'granted' | 'denied' | 'blocked' = 'granted') {
   await app.openSignedIn();
-  await app.page.evaluate((camera) => window.virtualPhone.change({ permissions: { camera, photos: 'denied' } }), camera);
+  await app.page.evaluate((camera) => window.virtualPhone.change({ permissions: { camera } }), camera);
 }
 
 const openScanner = ({ page }: App) => page.getByRole('button', { name: '扫一扫' }).click();

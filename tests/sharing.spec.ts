@@ -7,7 +7,7 @@ import { readCode } from './readCode';
 
 async function openExample(app: App, name: string, photos: PermissionState = 'granted') {
   await app.openSignedIn();
-  await app.page.evaluate((photos) => window.virtualPhone.change({ permissions: { camera: 'denied', photos } }), photos);
+  await app.page.evaluate((photos) => window.virtualPhone.change({ permissions: { photos } }), photos);
   await app.openKit();
   await app.page.getByRole('button', { name, exact: true }).click();
 }

@@ -13,7 +13,7 @@ export async function startWorld() {
   const server = await startSimulator();
   onTestFinished(() => server.close());
   CONFIG.api_endpoint = server.url;
-  const memory = createMemoryPhone();
+  const memory = createMemoryPhone({ homeServer: server.url });
   installPhone(memory.phone);
 
   async function codeFor(mobile: string) {

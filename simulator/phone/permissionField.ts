@@ -13,10 +13,7 @@ const states: Record<PermissionState, string> = {
 /** Whether the app may use a part of the phone. */
 export function permissionField(phone: Phone, name: PermissionName) {
   const field = element('select', {}, ...optionsOf(states));
-  field.onchange = () => {
-    const { app } = phone;
-    app?.change({ permissions: { ...app.settings.permissions, [name]: field.value } });
-  };
+  field.onchange = () => phone.app?.change({ permissions: { [name]: field.value as PermissionState } });
   const show = () => {
     field.disabled = !phone.app;
     if (phone.app) field.value = phone.app.settings.permissions[name];

@@ -1,6 +1,7 @@
 import type { Alert } from './alert';
 import type { AppLife } from './appLife';
 import type { BackButton } from './backButton';
+import type { Bluetooth } from './bluetooth';
 import type { Clipboard } from './clipboard';
 import type { DeviceId } from './deviceId';
 import type { DeviceInformation } from './deviceInformation';
@@ -12,6 +13,7 @@ import type { KeepAwake } from './keepAwake';
 import type { Keyboard } from './keyboard';
 import type { KeyValueStorage } from './keyValueStorage';
 import type { Links } from './links';
+import type { LocationSetting } from './locationSetting';
 import type { NativeValues } from './nativeValues';
 import type { Notifications } from './notifications';
 import type { Permissions } from './permissions';
@@ -27,6 +29,7 @@ import type { Toast } from './toast';
 import type { UncaughtErrors } from './uncaughtErrors';
 import type { WeChat } from './weChat';
 import type { WebSockets } from './webSockets';
+import type { WiFi } from './wiFi';
 
 /** Everything the app asks of the phone it runs on. */
 export interface Phone {
@@ -37,6 +40,7 @@ export interface Phone {
   alert: Alert;
   appLife: AppLife;
   backButton: BackButton;
+  bluetooth: Bluetooth;
   clipboard: Clipboard;
   deviceId: DeviceId;
   deviceInformation: DeviceInformation;
@@ -48,6 +52,7 @@ export interface Phone {
   keyboard: Keyboard;
   keyValueStorage: KeyValueStorage;
   links: Links;
+  locationSetting: LocationSetting;
   nativeValues: NativeValues;
   notifications: Notifications;
   permissions: Permissions;
@@ -63,6 +68,7 @@ export interface Phone {
   uncaughtErrors: UncaughtErrors;
   weChat: WeChat;
   webSockets: WebSockets;
+  wiFi: WiFi;
 }
 
 /** The phone. The entry installs it before anything else runs; unit tests install one that lives in memory. */

@@ -4,6 +4,7 @@ import { createContext, useContext, type ComponentType, type FunctionComponent }
 
 import type { AppContext, ContextKey, ContextValues } from './AppContext';
 import { assert } from '../../ground/async';
+import { observing } from './observing';
 
 const CurrentAppContext = createContext<AppContext | null>(null);
 
@@ -20,7 +21,7 @@ export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
       () => `You must pass a component to the function returned by contextual. Instead received ${JSON.stringify(component)}`,
     );
     const name = component.displayName || component.name || 'Component';
-    const Observing = (typeof component === 'function' ? observer(component) : component) as unknown as ComponentType<object>;
+    const Observing = observing(component) as ComponentType<object>;
 
     function Contextual(ownProps: object) {
       const context = useContext(CurrentAppContext);

@@ -10,15 +10,18 @@ import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusB
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
+import { noBluetooth } from '../bluetooth';
 import { keptDeviceId } from '../deviceId';
 import { fetchHttp } from '../fetchHttp';
 import { noInstaller } from '../installer';
+import { noLocationSetting } from '../locationSetting';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { standardWebSockets } from '../standardWebSockets';
 import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
+import { noWiFi } from '../wiFi';
 import { files } from './files';
 import { notifications } from './notifications';
 import { permissions } from './permissions';
@@ -45,6 +48,9 @@ export const androidPhone: Phone = {
     appVersion: nativeApplicationVersion ?? '',
   },
 
+  bluetooth: noBluetooth, // needs a native project, as do the next two, the push services and WeChat
+  locationSetting: noLocationSetting,
+  wiFi: noWiFi,
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   files,
   http: fetchHttp(),
@@ -53,7 +59,7 @@ export const androidPhone: Phone = {
   permissions,
   photoLibrary,
   pictures,
-  pushes: noPushes, // the push services, and WeChat, need a native project
+  pushes: noPushes,
   scriptUpdates: noScriptUpdates, // no service delivers them yet
   secrets,
   uncaughtErrors,

@@ -4,8 +4,9 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import type { PermissionName, Permissions, PermissionState } from '../permissions';
 
 const PHOTOS_HAVE_THEIR_OWN_PERMISSION = 33;
+const LOCATION = PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION;
 
-type Questions = Record<keyof Permissions, () => Promise<PermissionState>>;
+type Questions = Record<keyof Permissions, (reason?: string) => Promise<PermissionState>>;
 
 /** Expo remembers whether it has asked, so it can tell a refusal for good from a question that is still to come. */
 const camera: Questions = {
@@ -34,9 +35,24 @@ const photos: Questions = {
   request: async () => answers[await PermissionsAndroid.request(photosPermission())] ?? 'denied',
 };
 
-const questions: Record<PermissionName, Questions> = { camera, photos };
+const location: Questions = {
+  check: async () => ((await PermissionsAndroid.check(LOCATION)) ? 'granted' : 'denied'),
+  async request(reason) {
+    const rationale = reason ? { title: '位置权限', message: reason, buttonPositive: '确认' } : undefined;
+    return answers[await PermissionsAndroid.request(LOCATION, rationale)] ?? 'denied';
+  },
+};
+
+const granted = async () => 'granted' as const;
+
+const questions: Record<PermissionName, Questions> = {
+  bluetooth: { check: granted, request: granted },
+  camera,
+  location,
+  photos,
+};
 
 export const permissions: Permissions = {
   check: (name) => questions[name].check(),
-  request: (name) => questions[name].request(),
+  request: (name, reason) => questions[name].request(reason),
 };

@@ -1,6 +1,7 @@
 import type { Phone } from '../phone';
 import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
+import { bluetooth, locationSetting, wiFi } from './surroundings';
 import { deviceId, ids } from './deviceId';
 import { files } from './files';
 import { http } from './http';
@@ -34,12 +35,14 @@ export const browserPhone: Phone = {
     return { brand: 'Lanqi', model: 'Virtual Phone', isEmulator: false, appVersion: virtualPhone.settings.appVersion };
   },
 
+  bluetooth,
   deviceId,
   files,
   http,
   installer,
   keyValueStorage,
   links,
+  locationSetting,
   notifications: { areAllowed: async () => virtualPhone.settings.notificationsAllowed },
   permissions,
   photoLibrary: virtualPhone.photoLibrary,
@@ -51,6 +54,7 @@ export const browserPhone: Phone = {
   uncaughtErrors,
   weChat: virtualPhone.weChat,
   webSockets: standardWebSockets(WebSocket),
+  wiFi,
 
   alert: { show: showAlert },
   toast: { show: showToast },

@@ -50,6 +50,18 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
   withdrawal?.addEventListener('abort', close);
 };
 
+/** A question of the system's own. */
+export const ask = ({ no, yes, ...texts }: { title: string; message?: string; no: string; yes: string }) =>
+  new Promise<boolean>((resolve) =>
+    showAlert({
+      ...texts,
+      buttons: [
+        { text: no, onPress: () => resolve(false) },
+        { text: yes, onPress: () => resolve(true) },
+      ],
+    }),
+  );
+
 export const showToast: Toast['show'] = (text, place = 'bottom') => {
   document.querySelector('.system-toast')?.remove();
   const toast = element('div', { className: `system-toast ${place}`, role: 'status', textContent: text });

@@ -1,7 +1,10 @@
 import type { AppState } from '../appLife';
 import type { BackHandler } from '../backButton';
+import type { BluetoothState } from '../bluetooth';
 import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
+import { SimulatedBluetooth } from '../SimulatedBluetooth';
+import { standardWebSockets } from '../standardWebSockets';
 import type { StatusBarStyle } from '../statusBar';
 import { deviceId } from './deviceId';
 import { VirtualCamera } from './VirtualCamera';
@@ -12,13 +15,21 @@ import { VirtualDownloads } from './VirtualDownloads';
 import { VirtualWeChat } from './VirtualWeChat';
 
 const SETTINGS_KEY = 'virtualPhone';
+/** What surrounds the phone, too, in a page that another server delivers. */
+const simulator = process.env.EXPO_PUBLIC_API_ENDPOINT || location.origin;
+
+type Permissions = Record<PermissionName, PermissionState>;
 
 /** What holds from one start to the next, as an installed package and a phone's make do. */
 const defaultSettings = {
   platformName: 'android' as 'android' | 'ios',
   ...nativeValueDefaults,
   appVersion: '2.3.1',
-  permissions: { camera: 'denied', photos: 'denied' } as Record<PermissionName, PermissionState>,
+  permissions: { bluetooth: 'granted', camera: 'denied', location: 'granted', photos: 'denied' } as Permissions,
+  bluetooth: 'on' as BluetoothState,
+  locationOn: true,
+  /** The network that the phone is in; without a name, none. */
+  wiFi: 'HOME-5G',
   notificationsAllowed: true,
   canCall: true,
   weChatInstalled: true,
@@ -32,6 +43,8 @@ const defaultSettings = {
   scriptLabel: '',
 };
 
+type Settings = typeof defaultSettings;
+
 /**
  * The phone around the app in a browser. The phone page and the browser tests drive it from outside, as
  * `window.virtualPhone`; the app itself knows only the interfaces of the platform layer.
@@ -43,6 +56,7 @@ export class VirtualPhone {
   readonly keyValueStorage = keyValueStorage;
   readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
   readonly camera = new VirtualCamera();
+  readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
   readonly weChat = new VirtualWeChat(() => this.settings);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';
@@ -57,13 +71,17 @@ export class VirtualPhone {
   private backHandlers: { handle: BackHandler }[] = [];
   private readonly stateListeners = new Set<(state: AppState) => void>();
 
-  get settings(): typeof defaultSettings {
-    return { ...defaultSettings, ...JSON.parse(localStorage.getItem(SETTINGS_KEY) ?? '{}') };
+  get settings(): Settings {
+    const kept: Partial<Settings> = JSON.parse(localStorage.getItem(SETTINGS_KEY) ?? '{}');
+    return { ...defaultSettings, ...kept, permissions: { ...defaultSettings.permissions, ...kept.permissions } };
   }
 
   /** What the app reads only once takes effect with its next start. */
-  change(settings: Partial<typeof defaultSettings>) {
-    localStorage.setItem(SETTINGS_KEY, JSON.stringify({ ...this.settings, ...settings }));
+  change({ permissions, ...changes }: Partial<Omit<Settings, 'permissions'>> & { permissions?: Partial<Permissions> }) {
+    const { settings } = this;
+    const changed = { ...settings, ...changes, permissions: { ...settings.permissions, ...permissions } };
+    localStorage.setItem(SETTINGS_KEY, JSON.stringify(changed));
+    this.bluetooth.turn(changed.bluetooth);
   }
 
   /** Onto the clipboard of the machine, too, where the browser allows it. */

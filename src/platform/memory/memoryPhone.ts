@@ -6,20 +6,26 @@ import { noInstaller } from '../installer';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
+import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { standardWebSockets } from '../standardWebSockets';
 import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
 
+const webSockets = standardWebSockets(WebSocket);
+
 /** A phone for unit tests: what it keeps is gone with it, and what would be shown is recorded. */
-export function createMemoryPhone(parts: Partial<Phone> = {}) {
+export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }: Partial<Phone> = {}) {
   const values = new Map<string, string>();
   const secrets = new Map<string, string>();
   const shown = { alerts: [] as string[], toasts: [] as string[], clipboard: '' };
 
+  const bluetooth = new SimulatedBluetooth(homeServer, webSockets);
+
   const phone: Phone = {
     platformName: 'android',
-    homeServer: 'http://localhost',
+    homeServer,
+    bluetooth,
     nativeValues: nativeValueDefaults,
     deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
@@ -49,6 +55,7 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     keepAwake: { request: () => () => {} },
     keyboard: { dismiss() {} },
     links: { canOpen: async () => false, open: async () => {}, openAppSettings: async () => {} },
+    locationSetting: { isOn: async () => true, openSettings: async () => true },
     notifications: { areAllowed: async () => true },
     permissions: { check: async () => 'granted', request: async () => 'granted' },
     photoLibrary: { save: async () => 'photo', delete: async () => {} },
@@ -59,8 +66,9 @@ export function createMemoryPhone(parts: Partial<Phone> = {}) {
     statusBar: { setStyle() {} },
     uncaughtErrors: { setScriptErrorHandler() {}, setNativeErrorHandler() {}, report() {} },
     weChat: noWeChat,
-    webSockets: standardWebSockets(WebSocket),
+    webSockets,
+    wiFi: { networkName: async () => 'HOME-5G' },
     ...parts,
   };
-  return { phone, values, secrets, shown };
+  return { phone, bluetooth, values, secrets, shown };
 }

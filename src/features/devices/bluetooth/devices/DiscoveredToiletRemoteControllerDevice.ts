@@ -1,0 +1,20 @@
+import type { Advertisement } from '../../../../platform/bluetooth';
+import { discoveryOf, DiscoveredPrefixedDevice } from './DiscoveredPrefixedDevice';
+
+/** A fingerprint reader. The version of what it understands follows in its name. */
+export class DiscoveredToiletRemoteControllerDevice extends DiscoveredPrefixedDevice {
+  static readonly PREFIX = 'KVRemoteC';
+
+  static createDiscovery() {
+    return discoveryOf(DiscoveredToiletRemoteControllerDevice);
+  }
+
+  constructor(json: Advertisement) {
+    super(json, DiscoveredToiletRemoteControllerDevice.PREFIX);
+  }
+
+  /** Not a number when the name has none. */
+  get version() {
+    return parseInt(this.deviceName.slice(this.prefix.length), 10);
+  }
+}

@@ -1,0 +1,57 @@
+export type BluetoothState = 'unknown' | 'on' | 'off';
+
+/** What a device tells everybody near it, again and again. */
+export interface Advertisement {
+  /** On Android the device's address, on iOS an id that only this phone uses. */
+  id: string;
+  name?: string;
+  advertising: { localName?: string; manufacturerData?: { bytes: readonly number[] } };
+}
+
+/** Where a device takes or gives values. Both are UUIDs, in small or capital letters. */
+export interface Characteristic {
+  service: string;
+  characteristic: string;
+}
+
+export interface CharacteristicValue extends Characteristic {
+  value: readonly number[];
+}
+
+export interface BluetoothLinkListener {
+  onValue(value: CharacteristicValue): void;
+  /** Comes once, also after our own `disconnect`. */
+  onEnd(): void;
+}
+
+/** The line to one device. */
+export interface BluetoothLink {
+  /** From then on the listener gets what the device says there. */
+  startNotification(characteristic: Characteristic): Promise<void>;
+  /** At most 20 bytes. */
+  write(value: CharacteristicValue): Promise<void>;
+  disconnect(): void;
+}
+
+export interface Bluetooth {
+  readonly state: BluetoothState;
+  onStateChange(listener: (state: BluetoothState) => void): () => void;
+  /** Asks the person to switch it on, and fails when they refuse. Only Android can ask. */
+  enable(): Promise<void>;
+  /** Completes once it listens; hands over every advertisement, repeats too, until the signal ends it. */
+  scan(onAdvertisement: (advertisement: Advertisement) => void, end: AbortSignal): Promise<void>;
+  connect(id: string, listener: BluetoothLinkListener): Promise<BluetoothLink>;
+}
+
+const missing = async (): Promise<never> => {
+  throw new Error('This phone has no Bluetooth');
+};
+
+/** A phone without it. */
+export const noBluetooth: Bluetooth = {
+  state: 'off',
+  onStateChange: () => () => {},
+  enable: missing,
+  scan: missing,
+  connect: missing,
+};

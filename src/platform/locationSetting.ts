@@ -1,0 +1,9 @@
+/** Whether the phone may find out where it is. While it may not, Android hears no Bluetooth device. */
+export interface LocationSetting {
+  isOn(): Promise<boolean>;
+  /** Opens the phone's page for it. Completes with what holds when the person comes back. */
+  openSettings(): Promise<boolean>;
+}
+
+/** A phone that does not tell. Whatever needs the setting notices by itself that it is off. */
+export const noLocationSetting: LocationSetting = { isOn: async () => true, openSettings: async () => true };
