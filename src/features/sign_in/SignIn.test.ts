@@ -18,16 +18,16 @@ test('another number of an account that is signed in says so, and the account go
   const { server, startApp, account, appSpace, codeFor } = await startSignIn();
   await new SignIn(appSpace).run(MOBILE, await codeFor(MOBILE));
   const session = appSpace.userSpace!.session;
-  const late = server.next('GET', '/api/orders', { status: 401, hold: true });
-  const askedBefore = session.requestBaseApi('/orders').catch(() => {});
-  await vi.waitFor(() => expect(server.requestsTo('GET', '/api/orders')).toHaveLength(1));
+  const late = server.next('GET', /validity$/, { status: 401, hold: true });
+  const isValid = session.validate();
+  await vi.waitFor(() => expect(server.requestsTo('GET', /validity$/)).toHaveLength(1));
 
   const signingIn = new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER));
   server.next('POST', '/api/auth/login', { fields: { uid: '1', token: account.signIn() } });
   account.accepts = (token) => token === account.token;
   expect(await signingIn).toBe('此账号已登陆');
   late.release();
-  await askedBefore;
+  expect(await isValid).toBe(true);
 
   await appSpace.userSpace!.profile.load();
   expect((await startApp()).userSpace?.userName).toBe('小明');

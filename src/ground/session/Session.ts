@@ -119,11 +119,12 @@ export class Session {
 
   /** False only when the server has said so: with any other answer, or none, the account stays signed in. */
   async validate() {
+    const { token } = this;
     try {
       const answer = await this.requestBaseApi<{ valid?: boolean }>(`/users/${this.uid}/validity`);
-      return answer?.valid !== false;
+      return answer?.valid !== false || token !== this.token;
     } catch (error) {
-      if ((error as RequestError).status === 401) return false;
+      if ((error as RequestError).status === 401) return token !== this.token;
       console.warn(`Failed to validate account, uid: ${this.uid}`, error);
       return true;
     }
