@@ -41,7 +41,7 @@ const features = {
 };
 
 export default defineConfig(
-  { ignores: ['dist', '.expo', '.cache', 'node_modules'] },
+  { ignores: ['android', 'dist', '.expo', '.cache', 'node_modules'] },
   tseslint.configs.recommended,
   {
     languageOptions: { parserOptions: { projectService: true } },
@@ -55,7 +55,7 @@ export default defineConfig(
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
     },
   },
-  { files: ['*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
     files: ['src/**'],
     plugins: { 'react-hooks': reactHooks, 'react-native': reactNative },

@@ -17,7 +17,9 @@ export function installPackages() {
   const stamp = join(root, 'node_modules/.installed');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Installing packages …');
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // Changing what is there takes seconds, and leaves the lock file as it is; starting afresh takes minutes.
+  const how = existsSync(stamp) ? ['install', '--no-save'] : ['ci'];
+  execFileSync('npm', [...how, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',
