@@ -6,7 +6,7 @@ import type { AppTheme } from '../common/components/theme';
 import { NavigationBackButton } from './headerButtons';
 import { asFunction, type HeaderElement } from './headerElement';
 import { HEADER_HEIGHT } from './headerHeight';
-import type { NavigationScrollAnimator } from './NavigationScrollAnimator';
+import { NavigationScrollAnimator } from './NavigationScrollAnimator';
 import { screenProps } from '../common/context/screenProps';
 
 export interface HeaderWishes extends Omit<
@@ -44,8 +44,14 @@ export function appStackNavigationOptions(wishes?: Wishes) {
   return (screen: ScreenArguments): StackNavigationOptions => {
     const { theme } = screenProps;
     const given = typeof wishes === 'function' ? wishes({ ...screen, theme }) : wishes;
-    return headerOptions(theme, given ?? {});
+    return headerOptions(theme, { scrollAnimator: animatorOf(screen), ...given });
   };
+}
+
+/** What the screen has registered with `useHeaderScroll`. */
+function animatorOf({ route }: ScreenArguments): NavigationScrollAnimator | undefined {
+  const animator = route?.params?.scrollAnimator;
+  return animator instanceof NavigationScrollAnimator ? animator : undefined;
 }
 
 function headerOptions(

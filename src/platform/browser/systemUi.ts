@@ -26,6 +26,7 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
     ...texts,
   );
   const close = () => {
+    dialog.close(); // gives the focus back to the field that had it
     dialog.remove();
     leaveBackButton();
   };
