@@ -15,7 +15,7 @@ import { addDemoAccount } from './world/addDemoAccount';
 import type { World } from './world/World';
 import * as worlds from './world';
 
-const apiPaths = /^\/(api|cms|simulator|storage|talven)\//;
+const apiPaths = /^\/(api|cms|simulator|sites|storage|talven)\//;
 
 type Worlds = { readonly [Name in keyof typeof worlds]: InstanceType<(typeof worlds)[Name]> };
 

@@ -1,3 +1,6 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { text } from '../../ground/readers';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { DocumentRoutes } from './routes';
@@ -5,11 +8,14 @@ import type { DocumentRoutes } from './routes';
 /** The screens of the documents, articles and web pages. */
 export const DocumentsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<DocumentRoutes>(
-      comingRoutes(
+    routes.register<DocumentRoutes>({
+      FeaturedContentShow: {
+        screen: lazyScreen(() => import('./screens/FeaturedContentShow')),
+        options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
+      },
+      ...comingRoutes(
         'HealthDocList',
         'HealthDocReader',
-        'FeaturedContentShow',
         'HealthPedia',
         'JovuMall',
         'HealthEvaluation',
@@ -18,6 +24,6 @@ export const DocumentsBundle: FeatureBundle = {
         'EvaluationReport',
         'CommonWebView',
       ),
-    );
+    });
   },
 };

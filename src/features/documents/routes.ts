@@ -1,7 +1,16 @@
+import type { ArticleRecord } from './ArticleRecord';
+
 export interface DocumentRoutes {
   HealthDocList: object | undefined;
   HealthDocReader: object | undefined;
-  FeaturedContentShow: object | undefined;
+  FeaturedContentShow: {
+    /** What follows its first "?" is the article's id. */
+    uri?: string;
+    record?: ArticleRecord;
+    recordId?: string;
+    title?: string;
+    withoutShare?: boolean;
+  };
   HealthPedia: object | undefined;
   JovuMall: object | undefined;
   HealthEvaluation: object | undefined;

@@ -29,8 +29,16 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
   /** Whether a record that was announced belongs here. */
   abstract isAdapterRecord(record: unknown): record is Item;
 
+  /** How servers ask for a part of a list. */
+  protected paramsOf({ startTime, endTime, limit, order = 'asc' }: Query) {
+    const range = { start: inSeconds(startTime), end: inSeconds(endTime) };
+    return { owner: this.session.uid, reverse: order === 'desc', limit, ...range };
+  }
+
   /** Keys that only one kind of source knows go through to it. */
   query(query: Asked = {} as Asked) {
     return this._query(query);
   }
 }
+
+const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);

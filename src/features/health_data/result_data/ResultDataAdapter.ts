@@ -25,18 +25,9 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
     this.context = { session, labTestTerms, healthTagTerms };
   }
 
-  async _query({ startTime, endTime, limit, order = 'asc' }: Query = {}) {
+  async _query(query: Query = {}) {
     const documents = await this.session.requestHealthCenterApi(resultDataPath(this.session), {
-      request: {
-        params: {
-          owner: this.session.uid,
-          reverse: order === 'desc',
-          category: this.category,
-          start: inSeconds(startTime),
-          end: inSeconds(endTime),
-          limit,
-        },
-      },
+      request: { params: { ...this.paramsOf(query), category: this.category } },
       config: { transformer: transformFromSirenArray },
     });
     return readDocuments(documents)?.map((json) => this.buildResultDataRecord(json)) ?? [];
@@ -56,8 +47,6 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
     return record instanceof ResultDataRecord && (!this.category || record.category === this.category);
   }
 }
-
-const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
 
 /** One that has no id or no time has no place in any list. */
 const readDocument = recordOf({ _id: text, start_time: number }, {});

@@ -1,0 +1,44 @@
+import { paragraphs, readingPage } from '../../pages/readingPage';
+import { collection, Refusal } from '../../server/answers';
+import { anyone, signedIn } from '../../server/routes';
+import type { World } from '../World';
+import { deviceHelp } from './deviceHelp';
+
+export interface Article {
+  _id: string;
+  title: string;
+  summary: string;
+  category: string;
+  /** What it is about, such as the model of a toilet. */
+  tags: string[];
+  /** Unix seconds. */
+  created_time: number;
+  updated_time: number;
+  paragraphs: string[];
+}
+
+/** Short texts to read, each with a web page. */
+export class Articles implements World {
+  readonly list: Article[] = [...deviceHelp];
+
+  readonly routes = [
+    signedIn('GET /api/health_center/articles', ({ query: { category, tags, reverse } }) => {
+      const found = this.list
+        .filter((article) => isWanted(category, [article.category]) && isWanted(tags, article.tags))
+        .sort((one, other) => one.updated_time - other.updated_time)
+        .map(({ paragraphs: _paragraphs, ...article }) => article);
+      return collection(reverse === 'true' ? found.reverse() : found);
+    }),
+
+    anyone('GET /sites/article', ({ query: { articleId } }) => {
+      const article = this.list.find(({ _id }) => _id === articleId);
+      if (!article) throw new Refusal(404, 'NotFound', 'There is no such article');
+      const day = new Date(article.updated_time * 1000).toISOString().slice(0, 10);
+      return readingPage({ title: article.title, day, content: paragraphs(article.paragraphs) });
+    }),
+  ];
+}
+
+/** Whether one of the values is in a list that is joined by ",". Without a list all are wanted. */
+const isWanted = (list: string | undefined, values: string[]) =>
+  !list || list.split(',').some((wanted) => values.includes(wanted));
