@@ -125,6 +125,7 @@ export const iconSources = {
   DEVICE_NORAML: 'check',
   DEVICE_ABNORMAL: 'x',
   DEVICE_TEST_RESULT: 'clipboard-check',
+  VISITOR_CODE: 'qr-code',
   START: 'power',
   START_2: 'power',
   URINE: 'droplet',

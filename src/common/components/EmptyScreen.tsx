@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useTheme } from './theme';
+import { useTheme, type ColorName } from './theme';
 import { HeadTextV2, Title2TextV2 } from './typography';
 
 interface EmptyScreenProps {
@@ -9,18 +9,16 @@ interface EmptyScreenProps {
   title?: string;
   text: string;
   dark?: boolean;
+  ground?: ColorName;
   /** What the person can do here all the same. */
   children?: ReactNode;
 }
 
 /** A whole screen that has nothing to show yet, and says what will be here. */
-export function EmptyScreen({ picture, title, text, dark, children }: EmptyScreenProps) {
+export function EmptyScreen({ picture, title, text, dark, ground = dark ? 'dark' : 'white', children }: EmptyScreenProps) {
   const { colors } = useTheme();
   return (
-    <ScrollView
-      style={[styles.screen, { backgroundColor: colors[dark ? 'dark' : 'white'] }]}
-      contentContainerStyle={styles.content}
-    >
+    <ScrollView style={[styles.screen, { backgroundColor: colors[ground] }]} contentContainerStyle={styles.content}>
       {picture}
       {title && (
         <Title2TextV2 numberOfLines={2} style={styles.title}>

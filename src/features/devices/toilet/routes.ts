@@ -1,34 +1,41 @@
+import type { ToiletDevice } from './ToiletDevice';
+import type { Dipstick } from './toiletRecords';
+
+interface OfToilet {
+  device: ToiletDevice;
+}
+
 export interface DeviceRoutes {
   DeviceDiscovery: undefined;
-  Devices: object | undefined;
-  Device: object | undefined;
+  Devices: undefined;
+  Device: OfToilet;
   ThirdPartyDevice: object | undefined;
-  DeviceInfo: object | undefined;
+  DeviceInfo: OfToilet;
   ThirdPartyDeviceInfo: object | undefined;
   ThirdPartyDeviceEdit: object | undefined;
-  DeviceAdd: object | undefined;
+  DeviceAdd: undefined;
   SNAddDevice: { serialNumber: string };
   DeviceNotFound: object | undefined;
   FingerprintRegister: object | undefined;
-  RemoteControllerPairing: object | undefined;
-  DeviceEdit: object | undefined;
-  RemoteController: object | undefined;
-  DeviceWifi: object | undefined;
+  RemoteControllerPairing: OfToilet;
+  DeviceEdit: OfToilet & { onSuccess?: () => void };
+  RemoteController: OfToilet;
+  DeviceWifi: Partial<OfToilet> | undefined;
   WifiNotFound: object | undefined;
   DeviceWifiEdit: object | undefined;
-  DipstickInfo: object | undefined;
-  DeviceFaultHelp: object | undefined;
-  DeviceNetworkHelp: object | undefined;
-  MiniProgramsQR: object | undefined;
-  DeviceMessages: object | undefined;
-  HelpAndDeviceInstructor: object | undefined;
+  DipstickInfo: { dipstick: Dipstick };
+  DeviceFaultHelp: OfToilet;
+  DeviceNetworkHelp: Partial<OfToilet> | undefined;
+  MiniProgramsQR: OfToilet;
+  DeviceMessages: { channelId: string; title: string } | undefined;
+  HelpAndDeviceInstructor: OfToilet;
   TPDeviceDiscovery: object | undefined;
   TPDeviceBind: object | undefined;
   ThirdPartyDeviceTest: object | undefined;
   ADProc_ValidPassword_Start: object | undefined;
   ADProc_Add_Start: object | undefined;
   ADProc_Wifi_Start: object | undefined;
-  AutoTest: object | undefined;
+  AutoTest: { deviceId: string };
   AutoTestConfig: object | undefined;
 }
 

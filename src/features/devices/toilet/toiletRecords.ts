@@ -21,7 +21,8 @@ const urineTestItem = recordOf(
   },
 );
 
-const dipstick = recordOf(
+/** The chips in one slot. */
+export const dipstick = recordOf(
   {},
   {
     name: text,

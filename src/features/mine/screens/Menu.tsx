@@ -28,6 +28,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
           您的档案、设备和订单会出现在这里
         </HeadTextV2>
       </View>
+      <MenuButton title="我的设备" onPress={() => navigation.navigate('Devices')} />
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
       <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
       {phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes && (
