@@ -9,6 +9,7 @@ export { ObjectStorage as storage } from './ObjectStorage';
 export { Orders as orders } from './Orders';
 export { Profiles as profiles } from './Profiles';
 export { PushUsers as pushUsers } from './PushUsers';
+export { Reports as reports } from './reports/Reports';
 export { SmsCentre as sms } from './SmsCentre';
 export { Toilets as toilets } from './toilets/Toilets';
 export { Versions as versions } from './Versions';

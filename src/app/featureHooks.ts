@@ -11,12 +11,14 @@ import { HealthLineBundle } from '../features/home/HealthLineBundle';
 import { HealthBundle } from '../features/journeys/HealthBundle';
 import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
+import { ReportsBundle } from '../features/urinalysis/results/ReportsBundle';
 import { QrTestBundle } from '../features/urinalysis/testing/QrTestBundle';
 import { Hooks } from '../navigation/Hooks';
 
 /** Every feature of the app, in the order in which their hooks are called. */
 export const featureHooks = new Hooks([
   HealthDataBundle,
+  ReportsBundle,
   DocumentsBundle,
   HealthScreeningBundle,
   PersonalCentreBundle,

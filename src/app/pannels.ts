@@ -2,14 +2,16 @@ import { bloodPressurePannel } from '../features/health_data/blood_pressure/Bloo
 import { comingPannel, comingResultPannel } from '../features/health_data/pannels/comingPannels';
 import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
 import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
+import { testReportPannel } from '../features/urinalysis/results/TestReportPannelModel';
+import { toiletUrinalysisPannel } from '../features/urinalysis/results/ToiletUrinalysisPannelModel';
 
 /** Every kind of health data, in the order in which they start. */
 export const pannels = [
-  comingResultPannel('toilet_urinalysis', 'urinalysis'),
+  toiletUrinalysisPannel,
   bloodPressurePannel,
   comingResultPannel('body_measurements'),
   comingResultPannel('blood_glucose'),
-  comingPannel('toilet_urinalysis_report'),
+  testReportPannel,
   fixTimeRecordPannel,
   toiletEcgPannel,
   comingResultPannel('fat_scale_data'),

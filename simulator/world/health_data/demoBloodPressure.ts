@@ -1,9 +1,7 @@
+import { chance } from '../chance';
 import { systemTag } from './vocabulary';
 
 const DAYS = 240;
-
-/** Always the same for the same day, so that every start shows the same life. */
-const chance = (seed: number) => Math.abs(Math.sin(seed * 12.9898) * 43758.5453) % 1;
 
 const notes: { tags: string[]; remark?: string; rise: number }[] = [
   { tags: ['run'], remark: '晨跑五公里', rise: -4 },

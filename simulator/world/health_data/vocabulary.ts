@@ -1,8 +1,41 @@
+interface LabTest {
+  id: string;
+  name: string;
+  scale: 'Qn' | 'Ord';
+  normal_range: (number | string)[];
+  ord_values?: string[];
+  unit?: string;
+}
+
+/** One that a test strip tells in steps. */
+const steps = (id: string, name: string, ord_values = ['-', '+-', '+', '++', '+++']): LabTest => ({
+  id,
+  name,
+  scale: 'Ord',
+  normal_range: ['-'],
+  ord_values,
+});
+
 /** The indices that results are made of. */
-export const labTests = [
+export const labTests: LabTest[] = [
   { id: 'BP_Sys', name: '收缩压', scale: 'Qn', normal_range: [90, 140], unit: 'mmHg' },
   { id: 'BP_Dias', name: '舒张压', scale: 'Qn', normal_range: [60, 90], unit: 'mmHg' },
   { id: 'HeartRate', name: '心率', scale: 'Qn', normal_range: [60, 100], unit: '/min' },
+  { id: 'RR', name: '呼吸率', scale: 'Qn', normal_range: [12, 20], unit: '/min' },
+  { id: 'MA', name: '微量白蛋白', scale: 'Qn', normal_range: [0, 20], unit: 'mg/L' },
+  steps('PRO_SQ', '蛋白质'),
+  steps('BLD_SQ', '潜血'),
+  steps('LEU_SQ', '白细胞'),
+  steps('NIT_SQ', '亚硝酸盐', ['-', '+']),
+  steps('GLU_SQ', '葡萄糖'),
+  steps('KET_SQ', '酮体'),
+  steps('BIL_SQ', '胆红素'),
+  { id: 'CA', name: '尿钙', scale: 'Qn', normal_range: [1, 7.5], unit: 'mmol/L' },
+  { id: 'CR', name: '肌酐', scale: 'Qn', normal_range: [2.5, 20], unit: 'mmol/L' },
+  { id: 'PH', name: '酸碱度', scale: 'Qn', normal_range: [4.5, 8] },
+  { id: 'SG', name: '比重', scale: 'Qn', normal_range: [1.003, 1.03] },
+  { id: 'VC', name: '维生素C', scale: 'Qn', normal_range: [0.6, 5.6], unit: 'mmol/L' },
+  { id: 'ACR', name: '白蛋白肌酐比', scale: 'Qn', normal_range: [0, 30], unit: 'mg/g' },
 ];
 
 type Tag = [id: string, name: string, hint?: string];

@@ -27,9 +27,6 @@ export const HealthDataBundle: FeatureBundle = {
         'BloodGlucoseDetail',
         'BloodGlucoseHistory',
         'BloodGlucoseInput',
-        'TestReport',
-        'UrinalysisReport',
-        'ResultData',
       ),
     );
   },

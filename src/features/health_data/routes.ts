@@ -19,9 +19,6 @@ export interface HealthDataRoutes {
   BloodGlucoseDetail: object | undefined;
   BloodGlucoseHistory: object | undefined;
   BloodGlucoseInput: object | undefined;
-  TestReport: object | undefined;
-  UrinalysisReport: object | undefined;
-  ResultData: object | undefined;
 }
 
 declare global {

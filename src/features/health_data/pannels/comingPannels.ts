@@ -2,12 +2,12 @@ import type { PannelBundle, PannelModel, PannelParts } from './PannelModel';
 import { ResultDataPannelModel } from './ResultDataPannelModel';
 
 /** Holds the place of a panel that is still to come, with the newest document of its category. */
-export const comingResultPannel = <const Id extends string>(id: Id, category: string = id) =>
+export const comingResultPannel = <const Id extends string>(id: Id) =>
   ({
     id,
     PannelModel: class extends ResultDataPannelModel {
       constructor(parts: PannelParts) {
-        super(parts, category);
+        super(parts, id);
       }
     },
   }) satisfies PannelBundle;

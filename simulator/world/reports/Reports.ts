@@ -1,0 +1,103 @@
+import { randomUUID } from 'node:crypto';
+
+import { collection, Refusal, resource } from '../../server/answers';
+import { signedIn } from '../../server/routes';
+import type { Simulator } from '../../Simulator';
+import type { Account } from '../Accounts';
+import { labTests } from '../health_data/vocabulary';
+import { perAccount, type World } from '../World';
+import { demoTests } from './demoTests';
+import { summarize } from './levels';
+import { testKinds, type ReportType, type Values } from './testKinds';
+
+interface Report {
+  _id: string;
+  uid: string;
+  type: string;
+  is_new: boolean;
+  /** Unix seconds. */
+  created_time: number;
+  updated_time: number;
+  [field: string]: unknown;
+}
+
+export interface FinishedTest {
+  type?: ReportType;
+  /** Unix seconds. */
+  time?: number;
+  /** What differs from a healthy person's test. */
+  values?: Values;
+  isNew?: boolean;
+}
+
+const REPORTS = '/api/health_center/users/:uid/reports';
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** What came of the tests. */
+export class Reports implements World {
+  readonly of = perAccount((): Report[] => []);
+
+  readonly routes = [
+    signedIn(`GET ${REPORTS}`, ({ params, query }) => {
+      const { types, after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
+      const found = this.of(params.uid)
+        .filter(({ type }) => !types || types.split(',').includes(type))
+        .filter(({ created_time: time }) => time > Number(after) && time < Number(before))
+        .sort((one, other) => one.created_time - other.created_time);
+      return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
+    }),
+
+    signedIn(`GET ${REPORTS}/:id`, ({ account, params }) => resource(this.find(account, params.id))),
+
+    signedIn(`PUT ${REPORTS}/:id`, ({ account, params, body }) => {
+      const report = this.find(account, params.id);
+      if (body.read === true) report.is_new = false;
+      if (body.update_time === true) report.updated_time = now();
+      return resource(report);
+    }),
+  ];
+
+  constructor(private readonly simulator: Simulator) {}
+
+  /** What a toilet's test leaves behind: the values that it measured, and a report on them. */
+  finishTest(uid: string, { type = 'BasicUrinalysisReportV3', time = now(), values, isNew = true }: FinishedTest = {}) {
+    const { category, title, label, ver, healthy } = testKinds[type];
+    const measured = { ...healthy, ...values };
+    const entries = Object.entries(measured).map(([id, value]) => {
+      const unit = labTests.find((test) => test.id === id)?.unit;
+      return { term_ref: `lab_tests:${id}`, value, unit };
+    });
+    const result = this.simulator.healthData.addDocument(uid, { uid, category, title, start_time: time, entries });
+    return this.add(uid, {
+      type,
+      title,
+      test_type: label,
+      ver,
+      created_time: time,
+      updated_time: time,
+      is_new: isNew,
+      summary: summarize(measured),
+      result_data_ids: [result._id],
+    });
+  }
+
+  /** A report of its own, with nothing but these fields. */
+  add(uid: string, fields: Partial<Report> = {}) {
+    const time = now();
+    const origin = { _id: randomUUID(), uid, type: 'BasicUrinalysisReportV3', is_new: true };
+    const report = { ...origin, created_time: time, updated_time: time, ...fields };
+    this.of(uid).push(report);
+    return report;
+  }
+
+  fillDemoAccount({ uid }: Account) {
+    demoTests(1).forEach((test) => this.finishTest(uid, test));
+  }
+
+  private find({ uid }: Account, id: string) {
+    const report = this.of(uid).find(({ _id }) => _id === id);
+    if (!report) throw new Refusal(404, 'NotFound', `There is no report ${id}`);
+    return report;
+  }
+}

@@ -1,0 +1,16 @@
+import type { PannelBundle, PannelParts } from '../../health_data/pannels/PannelModel';
+import { ResultDataPannelModel } from '../../health_data/pannels/ResultDataPannelModel';
+
+export const PANNEL_ID = 'toilet_urinalysis';
+
+/** The toilet's urinalysis results. */
+export class ToiletUrinalysisPannelModel extends ResultDataPannelModel {
+  constructor(parts: PannelParts) {
+    super(parts, 'urinalysis');
+  }
+}
+
+export const toiletUrinalysisPannel = {
+  id: PANNEL_ID,
+  PannelModel: ToiletUrinalysisPannelModel,
+} as const satisfies PannelBundle;
