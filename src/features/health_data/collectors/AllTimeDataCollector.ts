@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { serverTime } from '../../../ground/requests';
 import type { DataRecord } from './DataAdapter';
+import { Events } from './events';
 import { FixedTimeRangeDataCollector } from './FixedTimeRangeDataCollector';
 
 /** What "all time" means. */
@@ -27,6 +28,17 @@ export class AllTimeDataCollector<Item extends DataRecord = DataRecord> extends 
   async forward(_page?: object) {}
 
   async backward(_page?: object) {}
+
+  /** A long history is loaded once. After that only what is new comes in, for every collector that it concerns. */
+  protected override async _refresh() {
+    const newest = this.latestRecord;
+    if (!newest) return this.collect();
+    const found = await this._adapter.query({ startTime: newest.at, order: 'asc' });
+    const held = new Set(this.records.map(({ id }) => id));
+    for (const record of found.filter(({ id }) => !held.has(id))) {
+      this.session.eventStream?.emit(Events.RECORD_UPDATED, { record });
+    }
+  }
 
   /** What comes in later belongs here, too. */
   protected override _queriedTimes() {

@@ -62,9 +62,9 @@ export abstract class DataCollector<Item extends DataRecord> implements RecordFo
   /** A record that is held already stays the same object, so that the screens which show it go on. */
   protected _upToDate(answer: readonly Item[]) {
     const held = new Map(this._records.map((record) => [record.id, record]));
-    const known = answer.flatMap((found) => {
+    const stillTrue = answer.filter(({ id }) => !this.news.has(id));
+    const known = stillTrue.map((found) => {
       const record = held.get(found.id) ?? found;
-      if (this.news.has(found.id)) return [];
       if (!compareStructural(record.json, found.json)) record.loadFromJson(found.json);
       return record;
     });

@@ -1,6 +1,8 @@
 import type { DataAdapter, DataRecord } from './DataAdapter';
 import { DataCollector } from './DataCollector';
 
+const FETCH_MS = 30_000;
+
 /** Follows the announcements from the first moment until `destroy`, and can ask the server again on its own. */
 export abstract class FetchingDataCollector<Item extends DataRecord> extends DataCollector<Item> {
   private readonly subscription = this.createEventSubscription();
@@ -9,8 +11,7 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
 
   constructor(
     adapter: DataAdapter<Item>,
-    /** 0: never. */
-    private readonly fetchMillis: number,
+    private readonly fetchMillis = FETCH_MS,
   ) {
     super(adapter);
     this.subscription.start();
@@ -18,9 +19,14 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
 
   abstract collect(): Promise<void>;
 
+  /** What it does on its own, again and again. */
+  protected _refresh() {
+    return this.collect();
+  }
+
   enableAutoFetch() {
     this.disableAutoFetch();
-    if (this.fetchMillis > 0) this.timer = setInterval(() => void this.fetchQuietly(), this.fetchMillis);
+    this.timer = setInterval(() => void this.fetchQuietly(), this.fetchMillis);
   }
 
   disableAutoFetch() {
@@ -35,7 +41,7 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
   private async fetchQuietly() {
     if (this.isFetching) return;
     this.isFetching = true;
-    await this.collect().catch((error: unknown) => console.warn('The newest records did not load', error));
+    await this._refresh().catch((error: unknown) => console.warn('The newest records did not load', error));
     this.isFetching = false;
   }
 }

@@ -8,7 +8,7 @@ export interface FixedTimeRange<Item> {
   startTime?: number;
   /** None for a range that goes on. */
   endTime?: number | null;
-  /** 0: only when `collect` is called. */
+  /** 0: as often as others do. */
   fetchRepeatMillis?: number;
   filter?: ((record: Item) => boolean) | null;
 }
@@ -19,7 +19,7 @@ export class FixedTimeRangeDataCollector<Item extends DataRecord = DataRecord> e
     adapter: DataAdapter<Item>,
     protected readonly _range: FixedTimeRange<Item> = {},
   ) {
-    super(adapter, _range.fetchRepeatMillis ?? 0);
+    super(adapter, _range.fetchRepeatMillis || undefined);
   }
 
   async collect() {

@@ -5,7 +5,6 @@ import { Events } from './events';
 import { FetchingDataCollector } from './FetchingDataCollector';
 import { loadPage, type Fulfil } from './loadPage';
 
-const FETCH_MS = 30_000;
 /** More than one, so that the next is at hand when the newest is deleted. */
 const LIMIT = 3;
 
@@ -15,7 +14,7 @@ export class LatestDataCollector<Item extends DataRecord = DataRecord> extends F
   private hasCollected = false;
 
   constructor(adapter: DataAdapter<Item>, { fulfil }: { fulfil?: Fulfil } = {}) {
-    super(adapter, FETCH_MS);
+    super(adapter);
     this.fulfil = fulfil;
   }
 

@@ -241,7 +241,7 @@ test('a fixed range keeps its records when a load fails, and takes in only what 
   expect(ids(range)).toEqual(['2', '0']);
 });
 
-test('a collector of everything drops what is too old only once something new was announced', async () => {
+test('a collector of everything drops what is too old once something new was announced, and finds news on its own', async () => {
   const source = new Source();
   source.add('0', NOW - DAY);
   source.add('ancient', NOW - 4 * 366 * DAY);
@@ -253,4 +253,10 @@ test('a collector of everything drops what is too old only once something new wa
 
   source.announce(new Reading({ id: 'new', at: NOW - SECOND, value: 0 }));
   expect(ids(all)).toEqual(['0', 'new']);
+
+  source.add('from the toilet', NOW + SECOND);
+  all.enableAutoFetch();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ids(all)).toEqual(['0', 'new', 'from the toilet']);
+  all.destroy();
 });

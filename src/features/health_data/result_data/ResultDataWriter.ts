@@ -1,4 +1,5 @@
 import { timeZoneName } from '../../../ground/dates';
+import { serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import type { ResultDataDocument, ResultTag } from './ResultDataDocument';
@@ -15,7 +16,7 @@ export class ResultDataWriter {
 
   /** Give it an `_id`: a request that the server failed on is sent again, and the reading must be there once. */
   create({ entries = [], references = [], ...json }: Partial<ResultDataDocument>) {
-    const now = Date.now() / 1000;
+    const now = serverTime() / 1000;
     const { uid } = this.session;
     const body = {
       agent: `kyv_app:${phone.deviceInformation.appVersion}`,

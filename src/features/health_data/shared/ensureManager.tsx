@@ -1,5 +1,5 @@
 import hoistStatics from 'hoist-non-react-statics';
-import { useEffect, type ComponentType } from 'react';
+import { useLayoutEffect, type ComponentType } from 'react';
 
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../common/components/LoadingView';
@@ -9,8 +9,8 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 export function ensureManager<Props extends object>(Screen: ComponentType<Props>) {
   function Guard(props: FromAppContext<'healthDataManager'>) {
     const { status, start } = props.healthDataManager;
-    // Only a load that failed before the screen opened is tried again on its own.
-    useEffect(() => start(), [start]);
+    // A load that failed before is tried again before anybody sees that it did.
+    useLayoutEffect(() => start(), [start]);
 
     if (status === 'running') return <Screen {...(props as unknown as Props)} />;
     return status === 'loading' ? <LoadingView /> : <LoadFailedView onRetry={start} />;
