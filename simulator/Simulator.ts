@@ -12,6 +12,7 @@ import { Sockets } from './server/Sockets';
 import type { staticFiles } from './server/staticFiles';
 import { Accounts, type Profile } from './world/Accounts';
 import { addDemoAccount } from './world/addDemoAccount';
+import { AIR } from './world/bluetooth/Bluetooth';
 import type { World } from './world/World';
 import * as worlds from './world';
 
@@ -46,9 +47,11 @@ export class Simulator extends HasWorlds {
 
   constructor(private readonly serveAppFile: ReturnType<typeof staticFiles>) {
     super();
-    this.server.on('upgrade', (request, line, head) =>
-      this.isLineCut ? line.destroy() : this.sockets.accept(request, line, head),
-    );
+    this.server.on('upgrade', (request, line, head) => {
+      if (request.url?.startsWith(AIR)) void this.bluetooth.accept(request, line, head);
+      else if (this.isLineCut) line.destroy();
+      else this.sockets.accept(request, line, head);
+    });
     const created = Object.entries(worlds).map(([name, World]): [string, World] => [name, new World(this)]);
     Object.assign(this, Object.fromEntries(created));
     this.routes = created.flatMap(([, { routes }]) => routes);
@@ -66,6 +69,7 @@ export class Simulator extends HasWorlds {
     this.server.close();
     this.server.closeAllConnections();
     this.sockets.drop();
+    this.bluetooth.drop();
     await once(this.server, 'close');
   }
 

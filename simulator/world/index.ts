@@ -1,6 +1,7 @@
 // The worlds of the features, a line for each. A test reaches one as `server.<name>`.
 export { Agreements as agreements } from './Agreements';
 export { Articles as articles } from './articles/Articles';
+export { Bluetooth as bluetooth } from './bluetooth/Bluetooth';
 export { Channels as channels } from './Channels';
 export { HealthData as healthData } from './health_data/HealthData';
 export { HealthInfo as healthInfo } from './HealthInfo';

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
 import { Refusal } from '../../server/answers';
+import { ToiletBluetooth } from './ToiletBluetooth';
 
 export type ToiletStatus = NonNullable<ToiletDeviceInfo['status']>;
 type Reader = NonNullable<ToiletDeviceInfo['remote_controller']>;
@@ -39,6 +40,9 @@ export class Toilet {
   /** What the next test start fails with, whatever state the toilet is in. */
   nextStartFailure?: string;
   readonly startActions: StartAction[] = [];
+  readonly bluetooth = new ToiletBluetooth(this);
+  /** Whether the server has heard of it at all. */
+  isRegistered = true;
 
   private readonly orders: Order[] = [];
   private reads = 0;

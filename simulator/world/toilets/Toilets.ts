@@ -18,6 +18,8 @@ interface NewToilet {
   name?: string;
   chips?: Dipstick[];
   status?: ToiletStatus;
+  /** Still in its box: without power, and it knows no network. */
+  isNew?: boolean;
 }
 
 /** Thirty chips of the common kind, new unless told otherwise. */
@@ -31,6 +33,9 @@ export const chips = (fields: Dipstick = {}): Dipstick => ({
   ...fields,
 });
 
+/** The addresses of one maker, one after the other. */
+const macAddress = (number: number) => `A4:C1:38:0B:${(0x5ef1 + number).toString(16).replace(/^../, '$&:')}`.toUpperCase();
+
 /** Every toilet that the maker has sold. */
 export class Toilets implements World {
   readonly routes = [...toiletRoutes(this), ...toiletCommands(this)];
@@ -38,9 +43,10 @@ export class Toilets implements World {
 
   constructor(private readonly simulator: Simulator) {}
 
-  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status }: NewToilet) {
+  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status, isNew }: NewToilet) {
     const device_id = `kyv-toilet-device.${serialNumber}`;
     if (this.find(device_id)) throw new Error(`There is a toilet ${serialNumber} already`);
+    const number = 2 * this.toilets.length;
     const slots = mounted.map((dipstick) => ({ is_trash: false, dipstick }));
     const toilet = new Toilet({
       device_id,
@@ -60,8 +66,8 @@ export class Toilets implements World {
       is_working: false,
       status: {
         firmware_version: model === 'vB' ? '3.2.1' : '1.8.4',
-        network: { ip: '192.168.1.23', essid: 'HOME-5G', mac_addr: 'A4:C1:38:0B:5E:F1' },
-        ble: { mac: 'A4:C1:38:0B:5E:F2' },
+        network: { mac_addr: macAddress(number), ...(!isNew && { ip: '192.168.1.23', essid: 'HOME-5G' }) },
+        ble: { mac: macAddress(number + 1) },
         door_closed: true,
         water_pressure: true,
         mode: 'URINE_TEST',
@@ -71,7 +77,9 @@ export class Toilets implements World {
       },
     });
     toilet.owner = owner;
+    toilet.bluetooth.isOn = !isNew;
     this.toilets.push(toilet);
+    this.simulator.bluetooth.devices.push(toilet.bluetooth);
     this.show();
     return toilet;
   }
@@ -85,7 +93,7 @@ export class Toilets implements World {
     });
     this.add({ serialNumber: '1906BBBK0242', owner: uid, name: '客卫马桶', model: 'v1' });
     // In its box still. The eight digits on its label are 12345678.
-    this.add({ serialNumber: '1234BBBK5678' });
+    this.add({ serialNumber: '1234BBBK5678', isNew: true });
   }
 
   find(id: unknown) {
@@ -107,7 +115,7 @@ export class Toilets implements World {
   show() {
     this.simulator.events.show(
       'toilets',
-      this.toilets.map(({ state }) => state),
+      this.toilets.map(({ state, bluetooth: { isOn, isNear } }) => ({ ...state, bluetooth: { isOn, isNear } })),
     );
   }
 }

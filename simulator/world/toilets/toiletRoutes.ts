@@ -7,7 +7,7 @@ export function toiletRoutes(toilets: Toilets) {
   /** The one that somebody wants to add. */
   function freeToilet({ id, password, bind_code }: Record<string, unknown>) {
     const toilet = toilets.find(id);
-    if (!toilet) throw new Refusal(404, 'NotFound', `There is no toilet ${String(id)}`);
+    if (!toilet?.isRegistered) throw new Refusal(404, 'NotFound', `There is no toilet ${String(id)}`);
     if (toilet.owner) throw new Refusal(409, 'Conflict', '设备已被绑定');
     if (toilet.password && toilet.password !== password) throw new Refusal(403, 'Forbidden', '设备密码错误');
     if (bind_code && toilet.bindCode !== bind_code) throw new Refusal(403, 'Forbidden', '绑定码错误');
@@ -17,7 +17,10 @@ export function toiletRoutes(toilets: Toilets) {
   return [
     // From the phone page, where somebody plays the toilet.
     anyone('PUT /simulator/toilets/:id', ({ params, body }) => {
-      merge(toilets.find(params.id)!.state, body);
+      const { bluetooth = {}, ...state } = body;
+      const toilet = toilets.find(params.id)!;
+      merge(toilet.state, state);
+      Object.assign(toilet.bluetooth, bluetooth);
       toilets.show();
       return done;
     }),

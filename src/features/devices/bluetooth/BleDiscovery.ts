@@ -53,7 +53,7 @@ export class BleDiscovery<Item = DiscoveredPeripheral> {
     const stopWatching = phone.bluetooth.onStateChange((state) => state !== 'on' && this.stopScan());
     signal.addEventListener('abort', stopWatching);
     try {
-      await phone.bluetooth.scan((advertisement) => this.hear(advertisement), signal);
+      await phone.bluetooth.scan((advertisement) => signal.aborted || this.hear(advertisement), signal);
     } catch (error) {
       if (!signal.aborted) this.stopScan();
       throw error;
