@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { collection, done, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';
-import type { World } from './World';
+import { perAccount, type World } from './World';
 
 interface Message {
   _id: string;
@@ -33,6 +33,9 @@ export class Channels implements World {
   private readonly messages = new Map<string, Message[]>();
   private readonly advices = new Map<string, { last_update_time: number; advices: Record<string, Advice> }>();
 
+  /** How far somebody has come with the advices of a channel, by its path. */
+  readonly resultsOf = perAccount((): { _id: string; content: object }[] => []);
+
   readonly routes = [
     // From the phone page, where somebody plays the server.
     anyone('POST /simulator/messages', ({ body: { uid, channel, title, message } }) => {
@@ -44,6 +47,10 @@ export class Channels implements World {
       const { advices } = this.stateAt(advicePath(uid, name));
       return resource({ advices });
     }),
+
+    signedIn('GET /api/health_center/users/:uid/channels/:name/results', ({ params: { uid, name } }) =>
+      collection(this.resultsOf(advicePath(uid, name))),
+    ),
 
     signedIn('GET /api/health_center/users/:uid/user_message_channels/:name', ({ params: { uid, name }, query }) => {
       const { after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
@@ -73,9 +80,9 @@ export class Channels implements World {
   /** Puts an advice into a channel, or another content into one that is there. */
   writeAdvice(uid: string, channel: string, content: object, id: string = randomUUID()) {
     const path = advicePath(uid, channel);
-    const advice = { _id: id, channel, advise_time: now(), content };
     const { advices, last_update_time: last } = this.stateAt(path);
     const last_update_time = timeAfter(last);
+    const advice = { _id: id, channel, advise_time: last_update_time, content };
     this.advices.set(path, { last_update_time, advices: { ...advices, [id]: advice } });
     this.simulator.sockets.send(path, 'channel_changed', { last_update_time });
   }

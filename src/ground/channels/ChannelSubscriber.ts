@@ -34,6 +34,8 @@ export class ChannelSubscriber {
   private reportedTime: unknown = null;
   private handledTime: unknown = null;
   private isFollowing = false;
+  private newestRead = 0;
+  private newestShown = 0;
 
   constructor({ session, name, onChange = () => {} }: ChannelSubscriberParts) {
     this.session = session;
@@ -58,8 +60,12 @@ export class ChannelSubscriber {
 
   /** Reads the channel at once. A failure is logged, and changes nothing. */
   async query() {
+    const read = ++this.newestRead;
     try {
       const state = await this.session.requestHealthCenterApi<ChannelState>(this.path);
+      // Answers can overtake each other.
+      if (read < this.newestShown) return;
+      this.newestShown = read;
       await this.onChange(state ?? {});
     } catch (error) {
       console.error(`Failed to read channel ${this.path}`, error);

@@ -1,0 +1,95 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { EventStream } from '../../ground/session/EventStream';
+import { ChannelForm } from './ChannelForm';
+import { RiskAssessmentChannelModel } from './RiskAssessmentChannelModel';
+import { UrineReportModel } from './UrineReportModel';
+
+afterEach(() => void vi.useRealTimers());
+
+function runningReport() {
+  vi.useFakeTimers();
+  const eventStream = new EventStream();
+  const refreshChannel = vi.fn(async () => {});
+  const model = new UrineReportModel({ session: { eventStream }, refreshChannel });
+  model.start();
+  model.start();
+  return {
+    model,
+    refreshChannel,
+    trigger: (payload?: object) => eventStream.emit('urine_triggered', payload),
+    list: (action_id: string) =>
+      model.updateForm(
+        new ChannelForm({ content: { controls: [{ message: '收集中', procs: [{ status: 'collecting', action_id }] }] } }),
+      ),
+  };
+}
+
+test('a start shows at once, and gives way when the server lists it', async () => {
+  const { model, refreshChannel, trigger, list } = runningReport();
+  list('a8');
+  trigger({ actionId: 'a9' });
+  expect(model.report).toEqual({ message: '检测正在进行中', tips: '正在启动检测', procs: [{ status: 'triggering' }] });
+  const looks = [];
+  for (let second = 1; second <= 9; second++) {
+    await vi.advanceTimersByTimeAsync(1000);
+    looks.push(refreshChannel.mock.calls.length);
+  }
+  expect(looks).toEqual([0, 0, 0, 0, 1, 1, 2, 2, 3]);
+  list('a9');
+  expect(model.report?.message).toBe('收集中');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(refreshChannel).toHaveBeenCalledTimes(4);
+});
+
+test('a start that the server never lists is forgotten after 25 seconds, a newer one after its own', async () => {
+  const { model, refreshChannel, trigger } = runningReport();
+  trigger({ actionId: 'a9' });
+  await vi.advanceTimersByTimeAsync(24_900);
+  expect(model.report).not.toBeNull();
+  expect(refreshChannel).toHaveBeenCalledTimes(10);
+  trigger({ actionId: 'a10' });
+  await vi.advanceTimersByTimeAsync(24_900);
+  expect(model.report).not.toBeNull();
+  await vi.advanceTimersByTimeAsync(200);
+  expect(model.report).toBeNull();
+
+  refreshChannel.mockClear();
+  trigger();
+  expect(model.report).toBeNull();
+  trigger({ actionId: 'a11' });
+  model.stop();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(refreshChannel).not.toHaveBeenCalled();
+  expect(model.report).toBeNull();
+});
+
+test('the channel gives open questionnaires newest first, whatever else lies in it', async () => {
+  const { server, signIn, startApp } = await startWorld();
+  const { uid, profile } = server.addPerson();
+  const session = await signIn(await startApp(), profile.mobile);
+  const model = new RiskAssessmentChannelModel({ name: 'quorvel', session });
+  const write = (id: string, content: unknown) => server.channels.writeAdvice(uid, 'quorvel', content as object, id);
+  write('old', { type: 'questionnaire', name: '饮食' });
+  write('done', { type: 'questionnaire', name: '睡眠' });
+  write('new', { type: 'questionnaire', name: '运动' });
+  write('odd', 'no form');
+  write('age', { type: 'age_group_screening', controls: [{ id: 1 }, 'no control'] });
+  write('urine', {
+    type: 'urine_report',
+    controls: [{ message: { a: 1 }, tips: ['一', { text: '二', color: 'warn' }, 3], procs: 'none' }],
+  });
+  server.channels.resultsOf(`/users/${uid}/channels/quorvel`).push({ _id: 'done', content: { deleteForm: true } });
+  model.foreground();
+  await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['运动', '饮食']));
+  expect(model.ageGroupScreening?.controls).toEqual([{ id: 1 }]);
+  expect(model.urineReportModel.report).toEqual({ tips: ['一', { text: '二', color: 'warn' }] });
+
+  server.next('GET', /quorvel\/results$/, { status: 400 });
+  write('later', { type: 'questionnaire' });
+  await vi.waitFor(() => expect(server.requestsTo('GET', /quorvel\/results$/)).toHaveLength(2));
+  write('latest', { type: 'questionnaire', name: '心情' });
+  await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['心情', undefined, '运动', '饮食']));
+  model.stop();
+});
