@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 
 import { installPackages, root } from './setup.mjs';
 
-const sources = ['index.ts', 'app.json', 'metro.config.js', 'package-lock.json', 'public', 'src'];
+const sources = ['index.ts', 'app.json', 'metro.config.js', 'scripts/splitScreens.js', 'package-lock.json', 'public', 'src'];
 const stamp = join(root, '.cache/built');
 
 export function runExpo(args, { cwd = root, env = {} } = {}) {

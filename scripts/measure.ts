@@ -80,7 +80,7 @@ async function main() {
   console.log(`Against an empty app with tabs (${time('empty').toFixed(0)} ms, ${(size('empty') / 1000).toFixed(0)} KB):`);
   ratio('cold start to a sign-in screen that reacts', time('signIn') / time('empty'), 1.5);
   ratio('cold start of a signed-in account to usable tabs', time('tabs') / time('empty'), 2);
-  ratio('compressed script of the first load', size('signIn') / size('empty'), 1.7);
+  ratio('compressed script of the first load', size('signIn') / size('empty'), 1.5);
   await browser.close();
   await Promise.all([app.close(), empty.close()]);
 }

@@ -1,5 +1,10 @@
 import { DEMO } from '../simulator/world/addDemoAccount';
+import type { Response } from '@playwright/test';
+
 import { expect, test } from './fixtures';
+
+/** Compressed: one and a half times an empty app. */
+const FIRST_LOAD_BYTES = 312_000;
 
 test('a start that fails says why, and the splash screen goes', async ({ app, page }) => {
   await app.open();
@@ -142,4 +147,16 @@ test.describe('with an account', () => {
       });
     }
   });
+});
+
+test('what only some screens need stays out of the first load', async ({ app, page }) => {
+  const scripts: Response[] = [];
+  page.on('response', (response) => void (response.request().resourceType() === 'script' && scripts.push(response)));
+  await app.open();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+
+  // A second file holds what screens share: see scripts/splitScreens.js.
+  expect(scripts.map((script) => script.url())).toEqual([expect.stringMatching(/\/index-\w+\.js$/)]);
+  const size = Number(await scripts[0]!.headerValue('content-length'));
+  expect(size, 'Load what has come in with an import(), or see `npm run bench`').toBeLessThan(FIRST_LOAD_BYTES);
 });

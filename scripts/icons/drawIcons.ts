@@ -1,14 +1,13 @@
-// Writes the drawings of all icons: npx tsx scripts/icons/drawIcons.ts
+// Writes the drawings of all icons, and once more those of the start: npx tsx scripts/icons/drawIcons.ts
 import { readFileSync, writeFileSync } from 'node:fs';
 
 import { format, resolveConfig } from 'prettier';
 
-import { iconSources } from './iconSources';
+import { iconSources, startIcons } from './iconSources';
 import { tinted } from './ownDrawings';
 
 type Shape = [tag: string, attributes: Record<string, string>];
 
-const target = 'src/common/img/iconDrawings.ts';
 const header = `// Generated from scripts/icons/iconSources.ts. Change that, then run: npx tsx scripts/icons/drawIcons.ts
 // Most drawings: Lucide, https://lucide.dev, ISC License, © Lucide Icons and Contributors; partly Feather, MIT, © Cole Bemis.
 `;
@@ -21,21 +20,28 @@ export function drawIcons() {
     const [name = '', manner] = source.split(' ');
     const shapes = lucide[name];
     if (!shapes) throw new Error(`Lucide has no icon ${name}.`);
-    const drawing = shapes.map(write).join('');
+    const drawing = shapes.map(toText).join('');
     return manner === 'tinted' ? tinted(drawing) : drawing;
   }
 
   return Object.fromEntries(Object.entries(iconSources).map(([name, source]) => [name, draw(source)]));
 }
 
-const write = ([tag, attributes]: Shape) =>
+const toText = ([tag, attributes]: Shape) =>
   `<${tag} ${Object.entries(attributes)
     .map(([name, value]) => `${name}="${value}"`)
     .join(' ')}/>`;
 
+async function write(path: string, code: string) {
+  writeFileSync(path, await format(header + code, { ...(await resolveConfig(path)), parser: 'typescript' }));
+}
+
 async function main() {
-  const code = `${header}export const iconDrawings = ${JSON.stringify(drawIcons())};`;
-  writeFileSync(target, await format(code, { ...(await resolveConfig(target)), parser: 'typescript' }));
+  const drawings = drawIcons();
+  const atStart = Object.fromEntries(startIcons.map((name) => [name, drawings[name]]));
+  const names = `export const iconNames = '${Object.keys(drawings).join(' ')}'.split(' ');`;
+  await write('src/common/img/iconDrawings.ts', `export const iconDrawings = ${JSON.stringify(drawings)};`);
+  await write('src/common/img/startIcons.ts', `export const startDrawings = ${JSON.stringify(atStart)};\n\n${names}`);
 }
 
 if (process.argv[1] === __filename) void main();

@@ -1,5 +1,22 @@
 import * as own from './ownDrawings';
 
+/** What the sign-in and the tabs show. These icons come with the first load, all others when one of them is first shown. */
+export const startIcons = [
+  'BACKWARD',
+  'CALENDAR_1',
+  'CHOSEN',
+  'CLOSE',
+  'FILL_LOGO',
+  'MESSAGE_BOX',
+  'MINE_1',
+  'RESET',
+  'SCAN',
+  'SIGH_MARK',
+  'TAB_HEALTH_TEST',
+  'TAB_HOME',
+  'TAB_SPECTRUM',
+] as const;
+
 /**
  * Where the drawing of each icon comes from: a Lucide icon by its name, or a drawing of our own.
  * 'pill tinted' fills the shape softly. The odd spellings stay: other tables know the icons by these names.

@@ -1,8 +1,10 @@
+import { lazy, Suspense } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { Drawing } from '../../platform/views/Drawing';
-import { iconDrawings } from '../img/iconDrawings';
+import { loadPart } from '../../platform/loadPart';
 import type { IconName } from '../img/iconNames';
+import { startDrawings } from '../img/startIcons';
+import { IconDrawing } from './IconDrawing';
 import { resolveColor, useTheme } from './theme';
 
 export { IconNames, type IconName } from '../img/iconNames';
@@ -15,15 +17,20 @@ export interface IconProps extends ViewProps {
   color?: string;
 }
 
+/** Hundreds, of which the start needs a few. */
+const OtherIcon = lazy(() => loadPart(() => import('./OtherIcon')).catch(() => ({ default: () => null })));
+
 export function Icon({ icon, size = 24, color = 'gray', style, ...viewProps }: IconProps) {
-  const theme = useTheme();
-  const drawing: string | undefined = iconDrawings[icon];
+  const ink = resolveColor(useTheme(), color);
   return (
     <View {...viewProps} style={[{ width: size, height: size }, style]}>
-      {drawing && <Drawing body={inLines(drawing)} viewBox="0 0 24 24" color={resolveColor(theme, color)} />}
+      {icon in startDrawings ? (
+        <IconDrawing drawing={startDrawings[icon as keyof typeof startDrawings]} color={ink} />
+      ) : (
+        <Suspense>
+          <OtherIcon icon={icon} color={ink} />
+        </Suspense>
+      )}
     </View>
   );
 }
-
-const inLines = (drawing: string) =>
-  `<g fill="none" stroke="currentColor" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round">${drawing}</g>`;

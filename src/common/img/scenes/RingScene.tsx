@@ -8,7 +8,7 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Drawing } from '../../../platform/views/Drawing';
-import { iconDrawings } from '../iconDrawings';
+import { startDrawings } from '../startIcons';
 
 /** What the ring is made of, clockwise from the top: genes, measuring, surroundings, activity, risks, services. */
 const STONES = [dna, testTube, leaf, shoe, shield, hands];
@@ -56,6 +56,6 @@ const placed = (picture: string, x: number, y: number, scale: number) =>
   `<g transform="translate(${x - 16 * scale} ${y - 16 * scale}) scale(${scale})">${picture}</g>`;
 
 const drop = (ink: string) =>
-  `<g transform="translate(${CENTRE - 60} ${CENTRE - 62}) scale(5)" color="#5ddad2" fill="none" stroke="url(#${ink})" stroke-width="1.2" stroke-linejoin="round">${iconDrawings.FILL_LOGO}</g>`;
+  `<g transform="translate(${CENTRE - 60} ${CENTRE - 62}) scale(5)" color="#5ddad2" fill="none" stroke="url(#${ink})" stroke-width="1.2" stroke-linejoin="round">${startDrawings.FILL_LOGO}</g>`;
 
 const styles = StyleSheet.create({ scene: { width: '100%', height: '100%' } });
