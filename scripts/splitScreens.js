@@ -1,7 +1,8 @@
 /**
- * What two lazily loaded screens share, Expo moves into a file that every start loads, so that each new screen slows all
- * starts. With this around its serializer each of them brings copies of its own of whatever the first load lacks. Copies
- * keep the module's id: the app runs the first one that arrives, and stays with it.
+ * What two lazily loaded screens share, Expo moves into a file that every start loads: each new screen would slow all
+ * starts. With this around Expo's serializer, every lazily loaded file brings copies of its own of what the first load
+ * lacks. A copy keeps the module's id, so the app runs the first one that arrives, and stays with it.
+ *
  * Later Expo versions split by themselves. Then this file can go.
  */
 exports.splitScreens = (serialize) => (entry, preModules, graph, options) => {
@@ -11,9 +12,9 @@ exports.splitScreens = (serialize) => (entry, preModules, graph, options) => {
   return serialize(entry, preModules, { ...graph, dependencies }, { ...options, createModuleId });
 };
 
-const COPY = '?copy for ';
+const COPY = '?copy=';
 
-/** Expo tells modules apart by their objects and paths. It lists only the originals, and finds copies by their path. */
+/** Expo tells modules apart by object and path. Going through all of them it meets the originals; copies answer to their path. */
 class ModulesWithCopies extends Map {
   copies = new Map();
 
@@ -21,38 +22,37 @@ class ModulesWithCopies extends Map {
     super(modules);
     const firstLoad = comingWith(entry, modules);
     const lazy = [...modules.values()].flatMap((module) => dependenciesOf(module).filter(isLazy));
-    for (const { absolutePath } of lazy) if (!firstLoad.has(absolutePath)) this.addCopiesFor(absolutePath, modules, firstLoad);
+    const files = new Set(lazy.map(({ absolutePath }) => absolutePath));
+    [...files].forEach((file, index) => firstLoad.has(file) || this.addCopies(file, modules, firstLoad, COPY + index));
   }
 
   get(path) {
     return super.get(path) ?? this.copies.get(path);
   }
 
-  addCopiesFor(screen, modules, firstLoad) {
-    const own = comingWith(screen, modules, firstLoad);
-    own.delete(screen);
-    const pathOf = (path) => (own.has(path) ? path + COPY + screen : path);
-    const withOwn = (module) => ({
-      ...module,
-      path: pathOf(module.path),
-      dependencies: new Map(
-        Array.from(module.dependencies, ([key, dependency]) => [
-          key,
-          isLazy(dependency) ? dependency : { ...dependency, absolutePath: pathOf(dependency.absolutePath) },
-        ]),
-      ),
-    });
-    for (const path of own) this.copies.set(pathOf(path), withOwn(modules.get(path)));
-    this.set(screen, withOwn(modules.get(screen)));
+  addCopies(file, modules, firstLoad, mark) {
+    const copied = comingWith(file, modules, firstLoad);
+    copied.delete(file);
+    const pathOf = (path) => (copied.has(path) ? path + mark : path);
+    const copy = (path) => {
+      const module = modules.get(path);
+      const dependencies = Array.from(module.dependencies, ([key, dependency]) => [
+        key,
+        isLazy(dependency) ? dependency : { ...dependency, absolutePath: pathOf(dependency.absolutePath) },
+      ]);
+      return { ...module, path: pathOf(path), dependencies: new Map(dependencies) };
+    };
+    this.set(file, copy(file));
+    for (const path of copied) this.copies.set(pathOf(path), copy(path));
   }
 }
 
-/** A module, and all that has to be there before it can run. */
-function comingWith(path, modules, present = new Set()) {
-  const found = new Set([path]);
+/** The module, and all that must be there before it can run. */
+function comingWith(start, modules, present = new Set()) {
+  const found = new Set([start]);
   // The set grows while it is read.
-  for (const next of found) {
-    for (const dependency of dependenciesOf(modules.get(next))) {
+  for (const path of found) {
+    for (const dependency of dependenciesOf(modules.get(path))) {
       if (!isLazy(dependency) && !present.has(dependency.absolutePath)) found.add(dependency.absolutePath);
     }
   }

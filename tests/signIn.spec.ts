@@ -85,6 +85,15 @@ test('after a wrong code the boxes are blank, and the right one signs in', async
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
 });
 
+test('who signs in after a newer app has come to the server is asked to open the app anew', async ({ app, page }) => {
+  await page.route(/UserSpace/, (route) => route.fulfill({ status: 404 }));
+  await app.open();
+  await app.enterNumber(MOBILE);
+  await app.enterCode(MOBILE);
+  await page.getByRole('alertdialog').getByRole('button', { name: '重新打开' }).click();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+});
+
 test('a second account signs in; the number of the first switches back to it without a code', async ({ app, page, server }) => {
   const other = '13600000002';
   server.addAccount({ mobile: MOBILE, name: '小明', gender: 'M', birth_date: 0 });

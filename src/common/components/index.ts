@@ -1,6 +1,6 @@
 /**
- * The component kit, for the screens that load on their own. What is needed for the app's first load imports single
- * files instead, and a piece that is heavy loads its heavy part on first use: taking one name from here takes them all.
+ * The component kit at one look. Screens import single files instead: taking one name from here takes them all, and each
+ * lazily loaded screen brings its own copies. A piece that is heavy loads its heavy part on first use.
  */
 export { AutoHideKeyboard } from './AutoHideKeyboard';
 export { AutoResizeHeader } from './AutoResizeHeader';
