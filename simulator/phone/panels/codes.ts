@@ -1,3 +1,4 @@
+import type { ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
 import { element, panel } from '../dom';
 import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';
@@ -27,10 +28,12 @@ const kinds = {
 type Kind = keyof typeof kinds;
 
 /** Makes QR codes, and holds one before the phone's camera. */
-export function codes(phone: Phone) {
+export function codes(phone: Phone, events: EventSource) {
   const options = Object.entries(kinds).map(([value, { name }]) => element('option', { value }, name));
   const kind = element('select', {}, ...options);
   const rows = element('div');
+  const known = element('datalist', { id: 'serial-numbers' });
+  serialNumber.input.setAttribute('list', known.id);
   const button = element('button');
   const form = element(
     'form',
@@ -53,9 +56,17 @@ export function codes(phone: Phone) {
     isHeld = !isHeld;
     update();
   };
+  // Each toilet has its code on it. The newest is the one that people are about to add.
+  events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
+    const numbers = (JSON.parse(data) as ToiletDeviceInfo[]).map(({ serial_number = '' }) => serial_number);
+    if (numbers.length === known.childElementCount) return;
+    known.replaceChildren(...numbers.map((value) => element('option', { value })));
+    serialNumber.input.value = numbers.at(-1)!;
+    update();
+  });
   // A hand goes on holding the code while the app starts anew.
   phone.onChange(update);
-  return panel('扫一扫', element('label', {}, '应用可以使用相机', permissionField(phone, 'camera')), form);
+  return panel('扫一扫', element('label', {}, '应用可以使用相机', permissionField(phone, 'camera')), form, known);
 }
 
 function field(label: string, properties: Partial<HTMLInputElement>) {

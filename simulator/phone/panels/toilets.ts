@@ -6,10 +6,13 @@ const DAY_SECS = 24 * 3600;
 const ecgStates = { '': '没有', UNKNOWN: '断电', READY: '正常', WORKING: '测量中' };
 const boxStates = { ready: '正常', full: '已满', missing: '没有' };
 
+/** The toilet, and how it stands to phones nearby. */
+type ShownToilet = ToiletDeviceInfo & { bluetooth: { isOn: boolean; isNear: boolean } };
+
 /** A control with the part of a toilet's state that it stands for. */
 interface Field {
   row: HTMLElement;
-  show(state: ToiletDeviceInfo): void;
+  show(state: ShownToilet): void;
 }
 /** Takes only what changes, at its place. */
 type Change = (fields: object) => void;
@@ -19,7 +22,7 @@ export function toilets(_phone: Phone, events: EventSource) {
   const choice = element('select');
   const digits = element('output');
   const chips = element('div');
-  let known: ToiletDeviceInfo[] = [];
+  let known: ShownToilet[] = [];
 
   const chosen = () => known.find(({ device_id }) => device_id === choice.value) ?? known[0]!;
   const change: Change = (fields) =>
@@ -30,6 +33,16 @@ export function toilets(_phone: Phone, events: EventSource) {
     });
 
   const fields: Field[] = [
+    tick(
+      '已通电',
+      ({ bluetooth }) => bluetooth.isOn,
+      (isOn) => change({ bluetooth: { isOn } }),
+    ),
+    tick(
+      '在手机附近',
+      ({ bluetooth }) => bluetooth.isNear,
+      (isNear) => change({ bluetooth: { isNear } }),
+    ),
     tick(
       '已联网',
       ({ network_disconnected }) => !network_disconnected,
@@ -69,7 +82,7 @@ export function toilets(_phone: Phone, events: EventSource) {
   choice.onchange = show;
 
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
-    known = JSON.parse(data) as ToiletDeviceInfo[];
+    known = JSON.parse(data) as ShownToilet[];
     const { device_id } = chosen();
     choice.replaceChildren(...known.map(({ device_id, name }) => element('option', { value: device_id }, name ?? '')));
     choice.value = device_id;
@@ -87,7 +100,7 @@ export function toilets(_phone: Phone, events: EventSource) {
 const boxOf = ({ trash_full, trash_unmounted }: ToiletDeviceInfo) =>
   trash_unmounted ? 'missing' : trash_full ? 'full' : 'ready';
 
-function tick(label: string, read: (state: ToiletDeviceInfo) => boolean, write: (on: boolean) => void): Field {
+function tick(label: string, read: (state: ShownToilet) => boolean, write: (on: boolean) => void): Field {
   const control = element('input', { type: 'checkbox', onchange: () => write(control.checked) });
   return { row: element('label', {}, label, control), show: (state) => (control.checked = read(state)) };
 }
@@ -95,7 +108,7 @@ function tick(label: string, read: (state: ToiletDeviceInfo) => boolean, write: 
 function pick(
   label: string,
   options: Record<string, string>,
-  read: (state: ToiletDeviceInfo) => string,
+  read: (state: ShownToilet) => string,
   write: (value: string) => void,
 ): Field {
   const control = element('select', { onchange: () => write(control.value) }, ...optionsOf(options));
