@@ -48,7 +48,7 @@ export const androidPhone: Phone = {
     appVersion: nativeApplicationVersion ?? '',
   },
 
-  bluetooth: noBluetooth, // needs a native project, as do the next two, the push services and WeChat
+  bluetooth: noBluetooth, // needs native code, as do the next two
   locationSetting: noLocationSetting,
   wiFi: noWiFi,
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),

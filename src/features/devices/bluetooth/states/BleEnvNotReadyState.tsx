@@ -1,10 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+
 import { Icon, type IconName } from '../../../../common/components/Icon';
 import type { BleEnvProps } from '../BleEnv';
 import { IdleState, type IdleStateProps } from './IdleState';
 
+const IconPicture = ({ icon }: { icon: IconName }) => (
+  <View style={styles.picture}>
+    <Icon icon={icon} size={64} color="main" />
+  </View>
+);
+
 /** A thing that Bluetooth needs and the phone does not give, with the place where people change that. */
 const missing = (icon: IconName, descriptionText: string, tips: string) => (props: IdleStateProps) => (
-  <IdleState descriptionText={descriptionText} image={<Icon icon={icon} size={120} />} tips={tips} {...props} />
+  <IdleState descriptionText={descriptionText} image={<IconPicture icon={icon} />} tips={tips} {...props} />
 );
 
 export const BleDisabledState = missing('PHONE_BLE', '您的手机未开启蓝牙功能', '您可以在手机设置-蓝牙中打开');
@@ -22,3 +30,14 @@ export function BleEnvNotReadyState({ headerText, ...env }: Conditions & { heade
   if (env.bleState !== 'on') return <BleDisabledState headerText={headerText ?? '请打开蓝牙服务'} />;
   return null;
 }
+
+const styles = StyleSheet.create({
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 120,
+    height: 120,
+    borderRadius: 60,
+    backgroundColor: '#FFFFFF',
+  },
+});

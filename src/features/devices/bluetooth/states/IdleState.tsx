@@ -54,6 +54,6 @@ function rowsOf(tokens: readonly TipToken[]) {
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 32 },
   tips: { marginTop: 24 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
   text: { textAlign: 'center' },
 });

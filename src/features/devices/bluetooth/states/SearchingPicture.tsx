@@ -20,7 +20,7 @@ export function SearchingPicture() {
           viewBox="0 0 120 120"
           body={`
 <linearGradient id="${ground}" x2="0" y2="1"><stop stop-color="${colors.main2}"/><stop offset="1" stop-color="${colors.main}"/></linearGradient>
-<circle cx="60" cy="60" r="60" fill="url(#${ground})"/><g transform="translate(33 31) scale(1.7)">${smartToilet.body}</g>`}
+<circle cx="60" cy="60" r="60" fill="url(#${ground})"/><circle cx="60" cy="60" r="43" fill="#fff"/><g transform="translate(33 31) scale(1.7)">${smartToilet.body}</g>`}
         />
       </View>
       <Spinning size={SIZE} turn={1600}>
