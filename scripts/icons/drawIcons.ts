@@ -1,18 +1,19 @@
-// Writes the drawings of all icons, and once more those of the start: npx tsx scripts/icons/drawIcons.ts
+// Writes the drawings of all icons, once more those of the start, and those of the health tags: npx tsx scripts/icons/drawIcons.ts
 import { readFileSync, writeFileSync } from 'node:fs';
 
 import { format, resolveConfig } from 'prettier';
 
 import { iconSources, startIcons } from './iconSources';
 import { tinted } from './ownDrawings';
+import { tagSources } from './tagSources';
 
 type Shape = [tag: string, attributes: Record<string, string>];
 
-const header = `// Generated from scripts/icons/iconSources.ts. Change that, then run: npx tsx scripts/icons/drawIcons.ts
+const header = `// Generated from the tables in scripts/icons. Change these, then run: npx tsx scripts/icons/drawIcons.ts
 // Most drawings: Lucide, https://lucide.dev, ISC License, © Lucide Icons and Contributors; partly Feather, MIT, © Cole Bemis.
 `;
 
-export function drawIcons() {
+export function drawIcons(sources: Record<string, string> = iconSources) {
   const lucide: Record<string, Shape[]> = JSON.parse(readFileSync('node_modules/lucide-static/icon-nodes.json', 'utf8'));
 
   function draw(source: string) {
@@ -24,7 +25,7 @@ export function drawIcons() {
     return manner === 'tinted' ? tinted(drawing) : drawing;
   }
 
-  return Object.fromEntries(Object.entries(iconSources).map(([name, source]) => [name, draw(source)]));
+  return Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, draw(source)]));
 }
 
 const toText = ([tag, attributes]: Shape) =>
@@ -42,6 +43,8 @@ async function main() {
   const names = `export const iconNames = '${Object.keys(drawings).join(' ')}'.split(' ');`;
   await write('src/common/img/iconDrawings.ts', `export const iconDrawings = ${JSON.stringify(drawings)};`);
   await write('src/common/img/startIcons.ts', `export const startDrawings = ${JSON.stringify(atStart)};\n\n${names}`);
+  const tags = JSON.stringify(drawIcons(tagSources));
+  await write('src/features/health_data/shared/tags/tagImages.ts', `export const TagImages = ${tags};`);
 }
 
 if (process.argv[1] === __filename) void main();

@@ -109,3 +109,8 @@ export const briefs = path('M3 6h18v4c-4 0-6.5 3-7 8h-4c-.5-5-3-8-7-8z') + path(
 export const lotus =
   path('M12 5c2 2 3 4.3 3 7s-1 5-3 7c-2-2-3-4.3-3-7s1-5 3-7z') +
   path('M9 11C7 9.5 4.5 9 2 9c0 6 4 10 10 10 6 0 10-4 10-10-2.5 0-5 .5-7 2');
+
+const face = `<circle cx="12" cy="12" r="10"/>`;
+export const tenseFace = face + path('M6.5 16l2.2-2 2.2 2 2.2-2 2.2 2 2.2-2') + path('M8.5 9h.01M15.5 9h.01');
+export const sleeplessMoon = path('M20.5 14.5A9 9 0 1 1 9.5 3.5a7 7 0 0 0 11 11z') + path('M17 3v4.5') + path('M17 11h.01');
+export const dropWithBolt = path(dropPath) + path('M12.8 10.5 10 14.5h4L11.2 18.5');

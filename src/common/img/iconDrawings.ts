@@ -1,4 +1,4 @@
-// Generated from scripts/icons/iconSources.ts. Change that, then run: npx tsx scripts/icons/drawIcons.ts
+// Generated from the tables in scripts/icons. Change these, then run: npx tsx scripts/icons/drawIcons.ts
 // Most drawings: Lucide, https://lucide.dev, ISC License, © Lucide Icons and Contributors; partly Feather, MIT, © Cole Bemis.
 export const iconDrawings = {
   ADD: '<path d="M5 12h14"/><path d="M12 5v14"/>',

@@ -1,4 +1,4 @@
-// Generated from scripts/icons/iconSources.ts. Change that, then run: npx tsx scripts/icons/drawIcons.ts
+// Generated from the tables in scripts/icons. Change these, then run: npx tsx scripts/icons/drawIcons.ts
 // Most drawings: Lucide, https://lucide.dev, ISC License, © Lucide Icons and Contributors; partly Feather, MIT, © Cole Bemis.
 export const startDrawings = {
   BACKWARD: '<path d="m15 18-6-6 6-6"/>',

@@ -1,14 +1,21 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import { bloodPressureRoutes } from './blood_pressure/bloodPressureRoutes';
 import type { HealthDataRoutes } from './routes';
 
 /** The screens of the health data. */
 export const HealthDataBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<HealthDataRoutes>(
-      comingRoutes(
+    routes.register<HealthDataRoutes>({
+      HealthDataHome: {
+        screen: lazyScreen(() => import('./screens/HealthDataHome')),
+        options: appStackNavigationOptions({ title: '数据', float: true, headerLeft: null }),
+      },
+      ...bloodPressureRoutes,
+      ...comingRoutes(
         'ToiletUrinalysisHome',
-        'HealthDataHome',
         'IndexDescription',
         'ToiletUrinalysisDetail',
         'ToiletUrinalysisRecord',
@@ -19,15 +26,12 @@ export const HealthDataBundle: FeatureBundle = {
         'ToiletUrinalysisIndexHistory',
         'ToiletUrinalysisErrorHint',
         'TestItemIntro',
-        'BloodPressureDetail',
-        'BloodPressureHistory',
-        'BloodPressureInput',
         'BodyMeasurementsDetail',
         'BodyMeasurementsCreate',
         'BloodGlucoseDetail',
         'BloodGlucoseHistory',
         'BloodGlucoseInput',
       ),
-    );
+    });
   },
 };

@@ -1,6 +1,8 @@
+import type { ReadingInputParams } from './shared/readings/ReadingForm';
+
 export interface HealthDataRoutes {
   ToiletUrinalysisHome: object | undefined;
-  HealthDataHome: object | undefined;
+  HealthDataHome: undefined;
   IndexDescription: object | undefined;
   ToiletUrinalysisDetail: object | undefined;
   ToiletUrinalysisRecord: object | undefined;
@@ -11,9 +13,10 @@ export interface HealthDataRoutes {
   ToiletUrinalysisIndexHistory: object | undefined;
   ToiletUrinalysisErrorHint: object | undefined;
   TestItemIntro: object | undefined;
+  /** Other screens hand over what they opened it from, which it does not need. */
   BloodPressureDetail: object | undefined;
-  BloodPressureHistory: object | undefined;
-  BloodPressureInput: object | undefined;
+  BloodPressureHistory: undefined;
+  BloodPressureInput: ReadingInputParams;
   BodyMeasurementsDetail: object | undefined;
   BodyMeasurementsCreate: object | undefined;
   BloodGlucoseDetail: object | undefined;

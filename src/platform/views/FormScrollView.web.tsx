@@ -10,7 +10,8 @@ export function FormScrollView(props: ScrollViewProps) {
     const frame = view.current as unknown as HTMLElement;
     function showField() {
       const field = document.activeElement;
-      if (!(field instanceof HTMLElement) || !frame.contains(field)) return;
+      // A button that is pressed gets the focus, too, and must not move away from under the finger.
+      if (!(field instanceof HTMLElement) || !frame.contains(field) || !field.matches('input, textarea')) return;
       field.style.scrollMarginBottom = `${SPACE_BELOW_FIELD}px`;
       field.scrollIntoView({ block: 'nearest' });
     }

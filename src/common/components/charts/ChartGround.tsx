@@ -18,13 +18,13 @@ export function ChartGround({ width, yOf, yLabels = [], yGrids = [], normalRange
   const { bigText, colors } = theme;
   const lines = yGrids.map((grid) => {
     const stroke = anyColor(theme, gridColor ?? labelColor(grid) ?? 'lineGray');
-    return `<path d="M0 ${yOf(labelValue(grid))}H${width}" stroke="${stroke}" stroke-opacity=".6" stroke-dasharray="3 3"/>`;
+    return `<path d="M${PLOT.left - PLOT.edge} ${yOf(labelValue(grid))}H${width}" stroke="${stroke}" stroke-opacity=".6" stroke-dasharray="3 3"/>`;
   });
   const [low, high] = [yOf(normalRange?.[0]), yOf(normalRange?.at(-1))];
   const band =
     low === undefined || high === undefined
       ? ''
-      : `<rect y="${high}" width="${width}" height="${Math.max(low - high, 2)}" fill="${colors.green}" fill-opacity=".08"/>`;
+      : `<rect x="${PLOT.left - PLOT.edge}" y="${high}" width="${width}" height="${Math.max(low - high, 2)}" fill="${colors.green}" fill-opacity=".08"/>`;
   return (
     <View style={StyleSheet.absoluteFill}>
       <Drawing viewBox={`0 0 ${width} ${PLOT.height}`} body={band + lines.join('')} />
@@ -33,7 +33,7 @@ export function ChartGround({ width, yOf, yLabels = [], yGrids = [], normalRange
         if (y === undefined) return null;
         const color = anyColor(theme, labelColor(label) ?? 'gray50');
         return (
-          <UnScaleText key={labelValue(label)} style={[styles.label, { top: y - 15, color, fontSize: bigText ? 14 : 11 }]}>
+          <UnScaleText key={labelValue(label)} style={[styles.label, { top: y - LABEL / 2, color, fontSize: bigText ? 14 : 11 }]}>
             {labelValue(label)}
           </UnScaleText>
         );
@@ -42,4 +42,14 @@ export function ChartGround({ width, yOf, yLabels = [], yGrids = [], normalRange
   );
 }
 
-const styles = StyleSheet.create({ label: { position: 'absolute', left: 4, fontVariant: ['tabular-nums'] } });
+const LABEL = 16;
+
+const styles = StyleSheet.create({
+  label: {
+    position: 'absolute',
+    width: PLOT.left - PLOT.edge - 4,
+    lineHeight: LABEL,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+  },
+});

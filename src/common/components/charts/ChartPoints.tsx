@@ -6,7 +6,7 @@ import { anyColor } from '../theme/anyColor';
 import { UnScaleText } from '../UnScaleText';
 import type { ChartSeries, RangeLevel, TimeScaleChartProps } from './chartTypes';
 import { timeTicks } from './chartWindow';
-import { drawPoints, type ChartPoint } from './drawPoints';
+import { drawPoints, RADIUS, SMALL_RADIUS, type ChartPoint } from './drawPoints';
 import { PLOT, type valueAxis } from './valueAxis';
 
 type ChartPointsProps<Datum> = Omit<TimeScaleChartProps<Datum>, 'width' | 'timeScale'> &
@@ -31,10 +31,17 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
     const color = typeof pointColor === 'function' ? pointColor(asked, one) : pointColor;
     const { stroke = tintColor, fill = typeof color === 'string' ? color : 'white' } =
       typeof color === 'string' ? { stroke: color } : (color ?? {});
-    const level: RangeLevel = typeof rangeLevel === 'function' ? rangeLevel(value as never) : rangeLevel;
+    const level: RangeLevel = typeof rangeLevel === 'function' ? rangeLevel(asked, one) : rangeLevel;
     return { stroke: anyColor(theme, stroke), fill: anyColor(theme, fill), level };
   }
 
+  // The edges of the window would cut a label that stands just outside.
+  const isCut = (beyond: number) => beyond > 0 && beyond < LABEL_WIDTH / 2;
+  const ticks = timeTicks(props.timeScale, start - span, end + span).filter(
+    ({ time }) => !isCut(xOf(start) - xOf(time)) && !isCut(xOf(time) - xOf(end)),
+  );
+
+  const radius = props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
   const lines = series.map((one) => {
     const points = drawn.flatMap((datum): ChartPoint[] => {
       const value = one.valueGetter(datum);
@@ -42,13 +49,13 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
       if (y === undefined) return [];
       return [{ x: xOf(timeGetter(datum)), y, isSelected: datum === picked, ...styleOf(datum, one, value) }];
     });
-    return drawPoints(points, chartType ? theme.colors.gray15 : anyColor(theme, tintColor));
+    return drawPoints(points, chartType ? theme.colors.gray15 : anyColor(theme, tintColor), radius);
   });
 
   return (
     <View style={[styles.layer, { left: -width, width: 3 * width }]}>
       <Drawing viewBox={`${-width} 0 ${3 * width} ${PLOT.height}`} body={pickedLine() + lines.join('')} />
-      {timeTicks(props.timeScale, start - span, end + span).map(({ time, label }) => (
+      {ticks.map(({ time, label }) => (
         <UnScaleText key={time} style={[styles.tick, { left: width + xOf(time) - TICK_WIDTH / 2, color: theme.colors.gray50 }]}>
           {label}
         </UnScaleText>
@@ -74,7 +81,9 @@ function around<Datum>(data: readonly Datum[], timeGetter: (datum: Datum) => num
   return data.slice(Math.max(first - 1, 0), after < 0 ? undefined : after + 1);
 }
 
+/** Room for a label, and what it takes of it. */
 const TICK_WIDTH = 48;
+const LABEL_WIDTH = 32;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, height: PLOT.height },

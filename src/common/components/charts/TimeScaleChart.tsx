@@ -25,11 +25,11 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   const { data, timeGetter, chartType, series, onSelect, onClear, onScroll, onEndReached } = props;
   const oldest = data.length ? timeGetter(data[0]!) : now();
   const newest = data.length ? timeGetter(data.at(-1)!) : now();
-  const plotWidth = width - 2 * PLOT.side;
+  const plotWidth = width - PLOT.left - PLOT.edge;
   const window = useChartWindow({ timeScale, width: plotWidth, oldest, newest });
   const { motion, start, end, isAtOldest, isAtNewest } = window;
   const yOf = valueAxis(props.scale, props.valueRange);
-  const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + PLOT.side;
+  const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + PLOT.left;
 
   const choice = usePickedDatum({
     ...props,
@@ -120,18 +120,20 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     >
       <View style={styles.untouched}>
         <ChartGround {...props} width={width} yOf={yOf} />
-        <MovingView motion={motion} style={StyleSheet.absoluteFill}>
-          <ChartPoints
-            {...props}
-            timeScale={timeScale}
-            width={width}
-            start={start}
-            end={end}
-            xOf={xOf}
-            yOf={yOf}
-            picked={picked}
-          />
-        </MovingView>
+        <View style={styles.window}>
+          <MovingView motion={motion} style={[styles.content, { width }]}>
+            <ChartPoints
+              {...props}
+              timeScale={timeScale}
+              width={width}
+              start={start}
+              end={end}
+              xOf={xOf}
+              yOf={yOf}
+              picked={picked}
+            />
+          </MovingView>
+        </View>
       </View>
     </View>
   );
@@ -152,4 +154,6 @@ const scrollsThePage = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle
 const styles = StyleSheet.create({
   chart: { height: PLOT.height, overflow: 'hidden' },
   untouched: { flex: 1, pointerEvents: 'none' },
+  window: { position: 'absolute', top: 0, bottom: 0, left: PLOT.left - PLOT.edge, right: 0, overflow: 'hidden' },
+  content: { position: 'absolute', top: 0, bottom: 0, left: PLOT.edge - PLOT.left },
 });

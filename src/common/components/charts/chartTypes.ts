@@ -36,9 +36,9 @@ export interface TimeScaleChartProps<Datum> {
   yGrids?: readonly ChartLabel[];
   normalRange?: readonly (number | string)[] | null;
   ordValues?: readonly string[] | null;
-  /** With a `chartType` it is asked for a value, otherwise for a datum and its series. */
+  /** These two are asked for a value with a `chartType`, otherwise for a datum and its series. */
   pointColor?: PointColor | ((of: never, series: ChartSeries<Datum>) => PointColor | undefined);
-  rangeLevel?: RangeLevel | ((value: never) => RangeLevel);
+  rangeLevel?: RangeLevel | ((of: never, series: ChartSeries<Datum>) => RangeLevel);
   selectedLineColor?: string | ((of: never) => string | undefined);
   tintColor?: string;
   gridColor?: string;

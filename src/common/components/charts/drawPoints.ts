@@ -9,7 +9,9 @@ export interface ChartPoint {
   isSelected: boolean;
 }
 
-const RADIUS = 4;
+export const RADIUS = 4;
+/** For points that stand close. */
+export const SMALL_RADIUS = 2.5;
 const SELECTED_RADIUS = 6;
 
 /** Too high points up and too low points down, so that nobody has to tell the colours apart. */
@@ -20,10 +22,10 @@ const shapes: Record<RangeLevel, (x: number, y: number, radius: number) => strin
 };
 
 /** One line of points, as SVG. */
-export function drawPoints(points: readonly ChartPoint[], lineColor: string) {
+export function drawPoints(points: readonly ChartPoint[], lineColor: string, usualRadius: number) {
   const line = points.map(({ x, y }) => `${round(x)} ${round(y)}`).join('L');
   const marks = points.map(({ x, y, stroke, fill, level, isSelected }) => {
-    const shape = shapes[level](round(x), round(y), isSelected ? SELECTED_RADIUS : RADIUS);
+    const shape = shapes[level](round(x), round(y), isSelected ? SELECTED_RADIUS : usualRadius);
     return `${shape} fill="${fill}" stroke="${stroke}" stroke-width="2" stroke-linejoin="round"/>`;
   });
   const path = points.length > 1 ? `<path d="M${line}" fill="none" stroke="${lineColor}" stroke-width="1.5"/>` : '';

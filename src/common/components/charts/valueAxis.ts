@@ -1,7 +1,7 @@
 import type { ChartLabel } from './chartTypes';
 
-/** `side` keeps the points of the first and the last hour whole. */
-export const PLOT = { height: 240, top: 16, bottom: 32, side: 12 };
+/** On the left stand the labels; `edge` keeps the points of the first and the last hour whole. */
+export const PLOT = { height: 240, top: 16, bottom: 32, left: 40, edge: 7 };
 
 type Value = number | string;
 

@@ -6,16 +6,21 @@ import { Button } from './Button';
 
 interface MainButtonProps {
   title: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
 /** The one thing to do on a screen. */
-export function MainButton({ title, style, onPress }: MainButtonProps) {
+export function MainButton({ title, disabled = false, style, onPress }: MainButtonProps) {
   const { colors } = useTheme();
   return (
-    <Button style={[styles.button, { backgroundColor: colors.main }, style]} onPress={onPress}>
-      <Title2TextV2 color="white">{title}</Title2TextV2>
+    <Button
+      disabled={disabled}
+      style={[styles.button, { backgroundColor: disabled ? colors.lightGray : colors.main }, style]}
+      onPress={onPress}
+    >
+      <Title2TextV2 color={disabled ? 'gray35' : 'white'}>{title}</Title2TextV2>
     </Button>
   );
 }

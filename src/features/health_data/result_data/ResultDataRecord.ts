@@ -120,6 +120,13 @@ export class ResultDataRecord {
     if (notify) this.announceUpdate();
   }
 
+  /** Changes some fields, and keeps all others. */
+  async correct(changes: Partial<ResultDataDocument>) {
+    // One that was just created on this phone does not know yet what the writer and the server have added.
+    if (!this.json.uid) await this.reload();
+    await this.update({ ...this.json, ...changes });
+  }
+
   async delete({ notify = true }: Notify = {}) {
     await this.writer.delete(this.id);
     if (notify) this.session.eventStream?.emit(Events.RECORD_DELETED, { recordId: this.id });

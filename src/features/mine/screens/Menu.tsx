@@ -29,6 +29,7 @@ function Menu({ userSpace, userProfile, navigation }: MenuProps) {
         </HeadTextV2>
       </View>
       <MenuButton title="我的设备" onPress={() => navigation.navigate('Devices')} />
+      <MenuButton title="我的数据" onPress={() => navigation.navigate('HealthDataHome')} />
       <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
       <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
       {phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes && (

@@ -1,0 +1,169 @@
+import type { Account } from '../simulator/world/Accounts';
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const DOCUMENTS = /\/result_data_documents$/;
+const ONE = /\/result_data_documents\/[^/]+$/;
+
+async function openBloodPressure(app: App, person: Account) {
+  await app.openSignedIn(person);
+  await app.tab('我的').click();
+  await app.page.getByRole('button', { name: '我的数据' }).click();
+  await app.page.getByRole('button', { name: /^血压/ }).click();
+}
+
+async function enter(app: App, [high, low, rate]: [string, string, string]) {
+  await app.page.getByLabel('收缩压').fill(high);
+  await app.page.getByLabel('舒张压').fill(low);
+  await app.page.getByLabel('心率').fill(rate);
+  await app.page.getByRole('button', { name: '完成记录' }).click();
+}
+
+/** One reading, taken just now. */
+const reading = (id: string, daysAgo = 0, more: object = {}) => ({
+  _id: id,
+  category: 'blood_pressure',
+  start_time: Date.now() / 1000 - 60 - daysAgo * 24 * 60 * 60,
+  entries: [
+    { term_ref: 'lab_tests:BP_Sys', value: '118', unit: 'mmHg' },
+    { term_ref: 'lab_tests:BP_Dias', value: '76', unit: 'mmHg' },
+  ],
+  ...more,
+});
+
+test('a reading is entered, shows everywhere at once, and is corrected without losing anything', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  await openBloodPressure(app, person);
+  await page.getByRole('button', { name: '添加' }).click();
+  const asked = server.requestsTo('GET', DOCUMENTS).length;
+  server.next('POST', DOCUMENTS, { status: 400 });
+  await enter(app, ['120', '80', '72']);
+  await expect(page.getByText('保存失败')).toBeVisible();
+  await page.getByRole('button', { name: '完成记录' }).click();
+
+  const value = page.getByRole('button', { name: '120/80 mmHg，修改' });
+  await expect(value).toBeVisible();
+  expect(server.requestsTo('GET', DOCUMENTS)).toHaveLength(asked);
+  const sent = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body as Record<string, unknown>);
+  expect(sent).toHaveLength(2);
+  const created = sent[1]!;
+  const entry = (id: string, text: string, unit: string) => ({
+    term_ref: `lab_tests:${id}`,
+    panel_ref: 'lab_tests:Home_BP_Random_Panel',
+    value: text,
+    unit,
+  });
+  const entries = [entry('BP_Sys', '120', 'mmHg'), entry('BP_Dias', '80', 'mmHg'), entry('HeartRate', '72', '/min')];
+  expect(created).toMatchObject({ title: '血压', uid: person.uid, start_time: created.end_time, entries, tags: [] });
+
+  await value.click();
+  await page.getByLabel('收缩压').fill('130');
+  await page.getByRole('button', { name: '完成记录' }).click();
+  await expect(page.getByRole('button', { name: '130/80 mmHg，修改' })).toBeVisible();
+  const [stored] = [...server.healthData.documentsOf(person.uid).values()];
+  expect(stored).toEqual({
+    ...created,
+    entries: [{ ...entries[0], value: '130' }, ...entries.slice(1)],
+    updated_time: expect.any(Number),
+  });
+
+  await page.getByRole('button', { name: '历史' }).click();
+  await expect(page.getByText('130/80')).toBeVisible();
+  await app.pressBack();
+  await app.pressBack();
+  await expect(page.getByRole('button', { name: /^血压.*130.*80/ })).toBeVisible();
+});
+
+test('a reading out of reach cannot be saved, nor one that a link brings', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('BloodPressureInput', { record: { id: 'x', labTestFacts: 1 }, onFinish: 'save' });
+  const finish = page.getByRole('button', { name: '完成记录' });
+  await expect(finish).toBeDisabled();
+  await enter(app, ['120', '80', '72']);
+  await expect(page.getByText('保存失败')).toBeVisible();
+  await page.getByLabel('心率').fill('251');
+  await expect(page.getByText('高于合理范围')).toBeVisible();
+  await expect(finish).toBeDisabled();
+});
+
+test('tags and a remark go to the reading for which they were chosen', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.healthData.addDocument(person.uid, reading('mine'));
+  await openBloodPressure(app, person);
+  await page.getByRole('button', { name: '修改生活记录' }).click();
+  await page.getByRole('tab', { name: '运动' }).click();
+  await page.getByRole('checkbox', { name: '跑步' }).click();
+  await page.getByLabel('备注').fill('早');
+
+  server.next('GET', ONE, { status: 400 });
+  const save = page.getByRole('button', { name: '保存记录' });
+  await save.click();
+  await expect(page.getByText('保存失败')).toBeVisible();
+  expect(server.requestsTo('PATCH', ONE)).toHaveLength(0);
+  // Another reading arrives and takes its place as the newest one.
+  server.healthData.addDocument(person.uid, reading('other', 1));
+  await save.click();
+  await expect(page.getByText('备注: 早')).toBeVisible();
+  await expect(page.getByText('跑步').first()).toBeVisible();
+  const [patch, ...more] = server.requestsTo('PATCH', ONE);
+  expect(more).toEqual([]);
+  expect(patch!.body).toEqual({
+    tags: [
+      { term_ref: 'health_tags:run', type: 'system', value: '跑步' },
+      { type: 'custom', value: '早' },
+    ],
+    updated_time: expect.any(Number),
+  });
+});
+
+test('the chart opens on the newest readings, and asks for older ones when the person goes back', async ({
+  app,
+  page,
+  server,
+}) => {
+  await openBloodPressure(app, server.demo);
+  const chart = page.getByRole('slider', { name: '图表' });
+  await expect(chart).toHaveAttribute('aria-valuetext', / \d+\/\d+$/);
+  const asked = () => server.requestsTo('GET', DOCUMENTS).length;
+  const opened = asked();
+  await page.getByRole('radio', { name: '月' }).click();
+  for (let month = 0; month < 5; month++) await page.getByRole('button', { name: '前一段时间' }).click();
+  expect(asked()).toBeGreaterThan(opened + 3);
+
+  await chart.click();
+  const day = new Date();
+  day.setMonth(day.getMonth() - 5, 1);
+  await expect(chart).toHaveAttribute('aria-valuetext', new RegExp(`^(${day.getMonth() + 1}|${day.getMonth() + 2})月`));
+});
+
+test('the history shows each reading once, with its remark, and says what fails', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  for (let day = 0; day < 60; day++) {
+    server.healthData.addDocument(
+      person.uid,
+      reading(`r${day}`, day, day ? {} : { tags: [{ type: 'custom', value: '晨跑后' }] }),
+    );
+  }
+  await openBloodPressure(app, person);
+  await expect(page.getByRole('button', { name: '118/76 mmHg，修改' })).toBeVisible();
+  server.next('GET', DOCUMENTS, { status: 400 });
+  await page.getByRole('button', { name: '历史' }).click();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await page.getByRole('button', { name: '备注' }).click();
+  await expect(page.getByText('备注：晨跑后')).toBeVisible();
+});
+
+test('a failed start of the health data is told, and tried again', async ({ app, page, server }) => {
+  const fault = server.next('GET', DOCUMENTS, { status: 404, times: Infinity });
+  await app.openSignedIn();
+  await app.openLink('BloodPressureDetail');
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  fault.release();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByRole('slider', { name: '图表' })).toBeVisible();
+});
