@@ -6,8 +6,7 @@ import { renderSVG } from 'uqr';
 import { App } from './App';
 import { expect, test } from './fixtures';
 
-const tokenFor = (day: dayjs.Dayjs) => `${day.format('YYYYMMDD')}.AB123.c2lnbmVk`;
-const toiletCode = (day: dayjs.Dayjs) => `https://www.lanqi.example/hpct?token=${tokenFor(day)}`;
+const toiletCode = (day: dayjs.Dayjs) => `https://www.lanqi.example/hpct?token=${day.format('YYYYMMDD')}.AB123.c2lnbmVk`;
 const today = dayjs();
 const tomorrow = today.add(1, 'day');
 
@@ -47,8 +46,7 @@ test.describe('the scanner', () => {
 
     server.restoreLine();
     await confirm.click();
-    await expect(page.getByText('QRDevice')).toBeVisible();
-    await expect(page.getByText(tokenFor(tomorrow))).toBeVisible();
+    await expect(page.getByText('当前可用')).toBeVisible();
   });
 
   test('asks to pay first while an order is open', async ({ app, page, server }) => {

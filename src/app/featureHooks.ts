@@ -12,7 +12,7 @@ import { HealthBundle } from '../features/journeys/HealthBundle';
 import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
 import { ReportsBundle } from '../features/urinalysis/results/ReportsBundle';
-import { QrTestBundle } from '../features/urinalysis/testing/QrTestBundle';
+import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
 import { Hooks } from '../navigation/Hooks';
 
 /** Every feature of the app, in the order in which their hooks are called. */

@@ -1,5 +1,6 @@
 // The panels of the features, a line for each. They stand in the order of their names.
 export { codes } from './codes';
 export { messageWriter } from './messageWriter';
+export { publicToilet } from './publicToilet';
 export { toilets } from './toilets';
 export { weChat } from './weChat';

@@ -1,0 +1,134 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+
+import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { serverTime } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import type { CouponManager } from '../../mine/CouponManager';
+import type { ToiletCode } from './toiletCode';
+
+/** What people can test for on a public toilet. There is no choice yet. */
+const ITEM = 'urinalysis.urine_13';
+
+const SILENT_SECS = 600;
+const TEST_SECS = 300;
+
+const readToilet = recordOf(
+  {},
+  {
+    device: recordOf({}, { status: recordOf({}, { last_update_time: number, mode: text }) }),
+    /** Unix seconds. */
+    start_time: number,
+    is_working: flag,
+    /** Lists of stick types by test item. */
+    available_sticks: recordOf({}, {}),
+    /** Prices in fen. */
+    urinalysis_items: listOf(recordOf({ id: text }, { unit_price: number, discount_price: number })),
+  },
+);
+
+type Toilet = Read<typeof readToilet>;
+
+const nowInSecs = () => Math.floor(serverTime() / 1000);
+
+/** A toilet that anybody can test on: whether it can test now, and what that costs. */
+export class PublicToilet {
+  status: 'loading' | 'failed' | 'known' = 'loading';
+  availability: 'available' | 'isWorking' | 'unavailable' = 'unavailable';
+  /** Seconds until the running test should end. */
+  countDown = TEST_SECS;
+  hasFreeCoupon = false;
+  private toilet: Toilet = {};
+  private countDownTimer?: ReturnType<typeof setInterval>;
+  private newestLoad = 0;
+
+  constructor(
+    private readonly session: Session,
+    private readonly couponManager: CouponManager,
+    private readonly code: ToiletCode,
+  ) {
+    makeAutoObservable<this, 'session' | 'couponManager' | 'code' | 'countDownTimer' | 'newestLoad'>(
+      this,
+      { session: false, couponManager: false, code: false, countDownTimer: false, newestLoad: false },
+      { autoBind: true },
+    );
+  }
+
+  load() {
+    this.status = 'loading';
+    return this.reload();
+  }
+
+  /** Ends the countdown; an answer that is still on its way changes nothing. */
+  leave() {
+    this.newestLoad++;
+    clearInterval(this.countDownTimer);
+  }
+
+  /** Without the coupons the price is what everybody pays. */
+  async lookForCoupons() {
+    try {
+      await this.couponManager.refresh();
+      const isFree = this.couponManager.coupons.some(({ type }) => type === 'free_urinalysis');
+      runInAction(() => (this.hasFreeCoupon = isFree));
+    } catch (error) {
+      console.warn('Cannot read the coupons', error);
+    }
+  }
+
+  /** What a test costs now, and where there is a discount, what it costs otherwise: in yuan, as far as the server says. */
+  get price() {
+    const { unit_price, discount_price } = this.toilet.urinalysis_items?.find(({ id }) => id === ITEM) ?? {};
+    const inYuan = (fen?: number) => (fen === undefined ? undefined : fen / 100);
+    return {
+      now: this.hasFreeCoupon ? 0 : inYuan(discount_price ?? unit_price),
+      before: discount_price === undefined ? undefined : inYuan(unit_price),
+    };
+  }
+
+  /** What the toilet would test with, when it can test now. */
+  get stickType() {
+    const sticks: unknown = (this.toilet.available_sticks as Record<string, unknown> | undefined)?.[ITEM];
+    const first = Array.isArray(sticks) ? text(sticks[0]) : undefined;
+    return this.availability === 'available' && first ? first : undefined;
+  }
+
+  private async reload() {
+    clearInterval(this.countDownTimer);
+    const load = ++this.newestLoad;
+    try {
+      const answer = await this.session.requestHealthCenterApi(this.code.path, {
+        request: { params: { device_token: this.code.deviceToken } },
+      });
+      const toilet = readToilet(answer);
+      if (!toilet) throw new Error('The answer holds no toilet');
+      if (load === this.newestLoad) this.show(toilet);
+    } catch (error) {
+      console.warn('Cannot read the public toilet', error);
+      if (load === this.newestLoad) runInAction(() => (this.status = 'failed'));
+    }
+  }
+
+  private show(toilet: Toilet) {
+    this.toilet = toilet;
+    this.status = 'known';
+    if (!isReady(toilet)) this.availability = 'unavailable';
+    else if (toilet.is_working) this.countDownTo((toilet.start_time ?? nowInSecs()) + TEST_SECS);
+    else this.availability = 'available';
+  }
+
+  /** One second after its end the toilet is asked again. */
+  private countDownTo(end: number) {
+    const count = () => runInAction(() => (this.countDown = Math.max(Math.ceil(end - serverTime() / 1000), 0)));
+    this.availability = 'isWorking';
+    count();
+    this.countDownTimer = setInterval(() => {
+      if (this.countDown > 0) count();
+      else void this.reload();
+    }, 1000);
+  }
+}
+
+function isReady({ device, available_sticks = {} }: Toilet) {
+  const { last_update_time = 0, mode } = device?.status ?? {};
+  return nowInSecs() - last_update_time <= SILENT_SECS && mode === 'URINE_TEST' && Object.keys(available_sticks).length > 0;
+}

@@ -1,0 +1,93 @@
+import { makeAutoObservable } from 'mobx';
+
+import { recordOf, text } from '../../../ground/readers';
+import { sleep, TimeoutError } from '../../../ground/async';
+import type { Session } from '../../../ground/session';
+import type { ToiletCode } from './toiletCode';
+
+const ASK_EVERY_MS = 3000;
+const PATIENCE_MS = 60_000;
+
+const readMessage = recordOf({ message_id: text }, {});
+
+/** Starts a test on a public toilet, and waits until the toilet has heard of it. */
+export class ToiletStart {
+  status: 'starting' | 'started' | 'failed' = 'starting';
+  private isLeft = false;
+
+  constructor(
+    private readonly session: Session,
+    private readonly code: ToiletCode,
+    private readonly stickType: string,
+  ) {
+    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'isLeft'>(
+      this,
+      { session: false, code: false, stickType: false, isLeft: false },
+      { autoBind: true },
+    );
+  }
+
+  async start() {
+    this.setStatus('starting');
+    try {
+      await this.waitUntilReceived(await this.send());
+      this.setStatus('started');
+    } catch (error) {
+      console.error('The toilet did not start', error);
+      this.setStatus('failed');
+    }
+  }
+
+  /** Nobody looks any more, so the questions end. */
+  leave() {
+    this.isLeft = true;
+  }
+
+  /** Returns the id under which the server passes the start on. */
+  private async send() {
+    const answer = await this.session.requestHealthCenterApi(`${this.code.path}/start_urinalysis`, {
+      request: {
+        method: 'POST',
+        params: this.params,
+        body: { user_token: this.session.token, stick_type: this.stickType },
+      },
+      // A start that is sent again could be a second test, which has to be paid, too.
+      config: { retries: 0 },
+    });
+    const message = readMessage(answer);
+    if (!message) throw new Error('The answer to the start names no message');
+    return message.message_id;
+  }
+
+  private async waitUntilReceived(messageId: string) {
+    const sentAt = Date.now();
+    for (;;) {
+      await sleep(ASK_EVERY_MS);
+      if (this.isLeft) return;
+      if (Date.now() - sentAt > PATIENCE_MS) throw new TimeoutError('The toilet has not confirmed the start');
+      if (await this.hasReceived(messageId)) return;
+    }
+  }
+
+  private async hasReceived(messageId: string) {
+    try {
+      const answer = await this.session.requestHealthCenterApi<{ has_received?: boolean }>(
+        `${this.code.path}/start_urinalysis/${encodeURIComponent(messageId)}`,
+        // The next question is the next try.
+        { request: { params: this.params }, config: { retries: 0 } },
+      );
+      return answer?.has_received === true;
+    } catch (error) {
+      console.warn('Cannot ask whether the toilet has received the start', error);
+      return false;
+    }
+  }
+
+  private get params() {
+    return { device_token: this.code.deviceToken };
+  }
+
+  private setStatus(status: this['status']) {
+    this.status = status;
+  }
+}

@@ -1,0 +1,179 @@
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+
+import { installPhone } from '../../../platform/phone';
+import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
+import type { CouponManager } from '../../mine/CouponManager';
+import { goScanQRCode } from './goScanQRCode';
+import { PublicToilet } from './PublicToilet';
+import { readToiletCode } from './toiletCode';
+import { ToiletStart } from './ToiletStart';
+
+const NOW = 1_780_000_000;
+const ITEM = 'urinalysis.urine_13';
+const code = readToiletCode('20991231.AB/1.c2ln')!;
+const sticks = { [ITEM]: ['v60', 'v70'] };
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOW * 1000 });
+  onTestFinished(() => void vi.useRealTimers());
+});
+
+type Answer = () => unknown;
+
+/** An account whose server gives these answers one after the other, and then the last one again and again. */
+function sessionWith(...answers: Answer[]) {
+  const requestHealthCenterApi = vi.fn(async (_path: string, _options?: object) => {
+    const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
+    return answer();
+  });
+  return { token: 'secret', requestHealthCenterApi } as never as ConstructorParameters<typeof ToiletStart>[0] & {
+    requestHealthCenterApi: typeof requestHealthCenterApi;
+  };
+}
+
+const fail = () => {
+  throw new Error('no line');
+};
+
+const toiletThat =
+  (fields: object, status: object = {}) =>
+  () => ({
+    device: { status: { last_update_time: NOW, mode: 'URINE_TEST', ...status } },
+    available_sticks: sticks,
+    ...fields,
+  });
+
+async function visit(answers: Answer[], coupons: CouponManager['coupons'] | Error = []) {
+  const session = sessionWith(...answers);
+  const refresh = async () => {
+    if (coupons instanceof Error) throw coupons;
+  };
+  const toilet = new PublicToilet(session, { refresh, coupons } as never, code);
+  onTestFinished(toilet.leave);
+  await Promise.all([toilet.load(), toilet.lookForCoupons()]);
+  return { toilet, asked: session.requestHealthCenterApi };
+}
+
+test.each([undefined, {}, '', 'AB123', '20991231.AB123', '20991231..c2ln'])('%j stands for no toilet', (token) => {
+  expect(readToiletCode(token)).toBeUndefined();
+});
+
+describe('a public toilet', () => {
+  test.each([
+    ['a fresh report', {}, {}, 'available', 'v60'],
+    ['a report 600 s old', {}, { last_update_time: NOW - 600 }, 'available', 'v60'],
+    ['a report 601 s old', {}, { last_update_time: NOW - 601 }, 'unavailable', undefined],
+    ['no report', {}, { last_update_time: null }, 'unavailable', undefined],
+    ['another mode', {}, { mode: 'CLEANING' }, 'unavailable', undefined],
+    ['no sticks', { available_sticks: {} }, {}, 'unavailable', undefined],
+    ['no sticks for the item', { available_sticks: { [ITEM]: [] } }, {}, 'available', undefined],
+    ['an unreadable first stick', { available_sticks: { [ITEM]: [{}, 'v70'] } }, {}, 'available', undefined],
+  ])('with %s', async (_, fields, status, availability, stickType) => {
+    const { toilet } = await visit([toiletThat(fields, status)]);
+    expect([toilet.availability, toilet.stickType]).toEqual([availability, stickType]);
+  });
+
+  test('counts down to the end of the running test, and asks again a second later', async () => {
+    const { toilet, asked } = await visit([toiletThat({ is_working: true, start_time: NOW - 100 }), toiletThat({})]);
+    expect([toilet.availability, toilet.countDown, toilet.stickType]).toEqual(['isWorking', 200, undefined]);
+    await vi.advanceTimersByTimeAsync(200_000);
+    expect([toilet.countDown, asked.mock.calls.length]).toEqual([0, 1]);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([toilet.availability, asked.mock.calls.length]).toEqual(['available', 2]);
+  });
+
+  test('that works longer is asked each second, without a loading view, until the person leaves', async () => {
+    const { toilet, asked } = await visit([toiletThat({ is_working: true, start_time: NOW - 400 })]);
+    await vi.advanceTimersByTimeAsync(3000);
+    expect([toilet.status, toilet.countDown, asked.mock.calls.length]).toEqual(['known', 0, 4]);
+    toilet.leave();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(asked).toHaveBeenCalledTimes(4);
+  });
+
+  test.each([
+    [{ unit_price: 990, discount_price: 800 }, [], { now: 8, before: 9.9 }],
+    [{ unit_price: 990, discount_price: null }, [], { now: 9.9, before: undefined }],
+    [{ unit_price: 990, discount_price: 800 }, [{ _id: '1', type: 'free_urinalysis' }], { now: 0, before: 9.9 }],
+    [{ unit_price: 990, discount_price: 800 }, [{ _id: '1', type: 'other' }], { now: 8, before: 9.9 }],
+    [{ unit_price: 990, discount_price: 800 }, new Error('no line'), { now: 8, before: 9.9 }],
+    [{ id: 'other', unit_price: 990 }, [], { now: undefined, before: undefined }],
+  ])('%j with the coupons %j', async (price, coupons, shown) => {
+    const { toilet } = await visit([toiletThat({ urinalysis_items: [{ id: ITEM, ...price }] })], coupons);
+    expect(toilet.price).toEqual(shown);
+  });
+});
+
+describe('a start', () => {
+  const sent = () => ({ message_id: 'm/1' });
+  const notYet = () => ({ has_received: false });
+  const received = () => ({ has_received: true });
+
+  test('succeeds when the toilet confirms it at the fourth question', async () => {
+    const session = sessionWith(sent, notYet, fail, notYet, received);
+    const start = new ToiletStart(session, code, 'v60');
+    void start.start();
+    await vi.advanceTimersByTimeAsync(11_900);
+    expect(start.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(100);
+    expect(start.status).toBe('started');
+
+    const [[path, request], [question]] = session.requestHealthCenterApi.mock.calls as [[string, object], [string]];
+    expect([path, question]).toEqual(['/qr_devices/AB%2F1/start_urinalysis', '/qr_devices/AB%2F1/start_urinalysis/m%2F1']);
+    expect(request).toMatchObject({
+      request: { method: 'POST', params: { device_token: code.deviceToken }, body: { user_token: 'secret', stick_type: 'v60' } },
+      config: { retries: 0 },
+    });
+  });
+
+  test('fails after a minute without an answer, and can be tried again', async () => {
+    const session = sessionWith(sent, fail);
+    const start = new ToiletStart(session, code, 'v60');
+    void start.start();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(start.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(start.status).toBe('failed');
+    void start.start();
+    expect(start.status).toBe('starting');
+  });
+
+  test('fails at once when the server refuses it, and asks nothing after the person has left', async () => {
+    const refused = new ToiletStart(sessionWith(fail), code, 'v60');
+    await refused.start();
+    expect(refused.status).toBe('failed');
+
+    const session = sessionWith(sent, notYet);
+    const left = new ToiletStart(session, code, 'v60');
+    void left.start();
+    await vi.advanceTimersByTimeAsync(4000);
+    left.leave();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(session.requestHealthCenterApi).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('the way to the scanner', () => {
+  async function scan(orders: number, answer = 1, isFocused = true) {
+    const opened: unknown[] = [];
+    installPhone(createMemoryPhone({ alert: { show: ({ buttons }) => void buttons[answer]!.onPress!() } }).phone);
+    const unpaidOrders = Array.from({ length: orders }, (_, index) => ({ _id: `order-${index}` }));
+    const navigation = { isFocused: () => isFocused, navigate: (...route: unknown[]) => opened.push(...route) };
+    await goScanQRCode(navigation as never, { refreshUnpaidOrders: async () => {}, unpaidOrders } as never, () =>
+      opened.push('leave'),
+    );
+    return opened;
+  }
+
+  test('leads past the orders that are not paid yet', async () => {
+    expect(await scan(0)).toEqual(['leave', 'Scan']);
+    expect(await scan(1)).toEqual(['leave', 'Payment', { orderId: 'order-0' }]);
+    expect(await scan(2)).toEqual(['leave', 'Orders']);
+    expect(await scan(2, 0)).toEqual([]);
+    expect(await scan(0, 0, false)).toEqual([]);
+  });
+
+  test('ends when nobody can say whether all is paid', async () => {
+    await expect(goScanQRCode({} as never, { refreshUnpaidOrders: async () => fail() } as never)).rejects.toThrow('no line');
+  });
+});

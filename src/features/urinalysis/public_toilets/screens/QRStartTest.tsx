@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useLayoutEffect, useState, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { MainButton } from '../../../../common/components/controls/MainButton';
+import { LoadingAnimation } from '../../../../common/components/LoadingAnimation';
+import { HeadTextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { ToiletNotStarted, ToiletStarting } from '../../../../common/img/scenes/PublicToilets';
+import { NavigationBackButton } from '../../../../navigation/headerButtons';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { SamplingPortPicture } from '../components/SamplingPortPicture';
+import { ToiletStart } from '../ToiletStart';
+
+/** Waits with the person until the public toilet has heard of the test. */
+function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
+  // The first one counts: a second quick tap on the button brings another.
+  const [test] = useState(() => (route.params?.start instanceof ToiletStart ? route.params.start : undefined));
+  useEffect(() => {
+    void test?.start();
+    return test?.leave;
+  }, [test]);
+
+  const { status } = test ?? {};
+  useLayoutEffect(() => {
+    const toStart = status === 'failed' ? { onPress: () => navigation.popToTop() } : {};
+    const hasWayBack = !status || status === 'failed';
+    navigation.setOptions({ headerLeft: () => hasWayBack && <NavigationBackButton {...toStart} /> });
+  }, [navigation, status]);
+
+  switch (status) {
+    case 'starting':
+      return (
+        <Stage picture={<ToiletStarting />} text="正在启动检测，请稍等片刻…">
+          <LoadingAnimation />
+        </Stage>
+      );
+    case 'started':
+      return (
+        <Stage
+          picture={<SamplingPortPicture />}
+          title="启动成功，请尽快如厕"
+          titleColor="main"
+          text="为了提高采样率，如厕时请尽量靠近检测口，结果将在检测后通知你"
+        >
+          <MainButton title="返回首页" onPress={() => navigation.popToTop()} />
+        </Stage>
+      );
+    case 'failed':
+      return (
+        <Stage picture={<ToiletNotStarted />} title="启动失败" text="请联系工作人员">
+          <MainButton title="再试一次" onPress={() => void test?.start()} />
+        </Stage>
+      );
+    default:
+      return null;
+  }
+}
+
+export default observer(QRStartTest);
+
+interface StageProps {
+  picture: ReactElement;
+  title?: string;
+  titleColor?: string;
+  text: string;
+  children: ReactElement;
+}
+
+const Stage = ({ picture, title, titleColor, text, children }: StageProps) => (
+  <ScrollView contentContainerStyle={styles.content}>
+    {picture}
+    <View accessibilityLiveRegion="polite" style={styles.texts}>
+      {title && (
+        <Title1TextV2 color={titleColor} style={styles.text}>
+          {title}
+        </Title1TextV2>
+      )}
+      <HeadTextV2 color="gray70" style={styles.text}>
+        {text}
+      </HeadTextV2>
+    </View>
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  texts: { gap: 8, marginTop: 24, marginBottom: 40 },
+  text: { textAlign: 'center' },
+});
