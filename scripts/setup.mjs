@@ -1,7 +1,7 @@
 // What a machine with nothing but Node.js and npm needs before anything else can run.
 import { execFileSync, spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -24,6 +24,8 @@ export function installPackages() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
+  // Worktrees can share their packages by hard links, but each has a stamp of its own.
+  rmSync(stamp, { force: true });
   writeFileSync(stamp, wanted);
 }
 

@@ -1,10 +1,16 @@
 import { accountField } from '../accountField';
 import { element, panel } from '../dom';
 import { navigationLink } from '../navigationLink';
+import { monitoringReport } from '../monitoringReport';
 import type { Phone } from '../Phone';
 
 const RECENT_KEY = 'recentLinks';
 const MAX_RECENT = 5;
+
+/** Links that nobody types by hand. */
+const examples = {
+  连续监测周报: () => navigationLink({ route: 'HealthMonitor', params: JSON.stringify({ monitorData: monitoringReport() }) }),
+};
 
 /** Opens any screen of the app, as a tap on a notification does. */
 export function links(phone: Phone, events: EventSource) {
@@ -66,7 +72,10 @@ export function links(phone: Phone, events: EventSource) {
     );
   }
   showRecent();
-  return panel('打开链接', form, recent);
+  const ready = Object.entries(examples).map(([name, write]) =>
+    element('li', {}, element('button', { onclick: () => phone.tapNotification(write()) }, name)),
+  );
+  return panel('打开链接', form, element('ul', { className: 'messages' }, ...ready), recent);
 }
 
 const recentLinks = () => JSON.parse(localStorage.getItem(RECENT_KEY) ?? '[]') as string[];

@@ -4,5 +4,6 @@ import type { AppSpace } from '../../app/AppSpace';
 export const EventsAgent = {
   async intialize() {},
   observeAppSpace(_appSpace: AppSpace) {},
+  onEvent(_name: string, _parameters?: object) {},
   onJSError(_error: unknown) {},
 };

@@ -11,7 +11,6 @@ export const HealthBundle: FeatureBundle = {
         'RiskDetail',
         'Action',
         'Questionnaire',
-        'HealthMonitor',
         'UrinePlan',
         'UrinePlanSetting',
         'UrinePlanQuestionaryEnter',

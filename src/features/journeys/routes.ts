@@ -3,7 +3,6 @@ export interface HealthRoutes {
   RiskDetail: object | undefined;
   Action: object | undefined;
   Questionnaire: object | undefined;
-  HealthMonitor: object | undefined;
   UrinePlan: object | undefined;
   UrinePlanSetting: object | undefined;
   UrinePlanQuestionaryEnter: object | undefined;

@@ -7,7 +7,7 @@ import type { HealthInfo } from '../mine/HealthInfo';
 import { Motion, MovingView } from '../../platform/views/Motion';
 import type { UserProfileModel } from '../mine/profile/UserProfileModel';
 import type { UserSpace } from '../../app/UserSpace';
-import { DeviceBack } from './DeviceBack';
+import { DeviceBack } from '../../common/components/DeviceBack';
 import { WelcomePage } from './pages/WelcomePage';
 import { dataOf, type WizardPage } from './wizardPages';
 

@@ -11,6 +11,8 @@ export interface ReportRoutes {
     /** Urinalysis records that are loaded already. */
     collector?: TimeSeriesDataCollector;
   };
+  /** The whole report, as the server composes it. */
+  HealthMonitor: { monitorData: object };
   ResultData: { docIds: string[]; title?: string };
 }
 
