@@ -2,6 +2,8 @@ import type { VirtualPhone } from '../../src/platform/browser/virtualPhone';
 import { element } from './dom';
 
 const NOTIFICATION_MS = 8000;
+/** Once to the other side. */
+const SHAKE_MS = 40;
 
 /** The phone in the middle of the page. */
 export class Phone {
@@ -75,11 +77,19 @@ export class Phone {
     setTimeout(() => notification.remove(), NOTIFICATION_MS);
   }
 
+  private shake(millis: number) {
+    const there = [{ translate: '-2px' }, { translate: '2px' }];
+    this.frame.closest('.phone')!.animate(there, { duration: SHAKE_MS, iterations: millis / SHAKE_MS });
+  }
+
   private watchApp() {
     const tell = () => this.listeners.forEach((listener) => listener());
     this.isAppClosed = !this.app;
     this.app?.onStateChange(tell);
-    if (this.app) this.app.onLinkOpen = (url) => this.notify('打开链接', url, () => void window.open(url));
+    if (this.app) {
+      this.app.onLinkOpen = (url) => this.notify('打开链接', url, () => void window.open(url));
+      this.app.onVibrate = (millis) => this.shake(millis);
+    }
     tell();
   }
 }

@@ -12,6 +12,7 @@ export { Orders as orders } from './Orders';
 export { Profiles as profiles } from './Profiles';
 export { PublicToilets as publicToilets } from './toilets/PublicToilets';
 export { PushUsers as pushUsers } from './PushUsers';
+export { Readers as readers } from './toilets/Readers';
 export { Reports as reports } from './reports/Reports';
 export { SmsCentre as sms } from './SmsCentre';
 export { Toilets as toilets } from './toilets/Toilets';

@@ -27,6 +27,7 @@ import type { SplashScreen } from './splashScreen';
 import type { StatusBar } from './statusBar';
 import type { Toast } from './toast';
 import type { UncaughtErrors } from './uncaughtErrors';
+import type { Vibration } from './vibration';
 import type { WeChat } from './weChat';
 import type { WebSockets } from './webSockets';
 import type { WiFi } from './wiFi';
@@ -66,6 +67,7 @@ export interface Phone {
   statusBar: StatusBar;
   toast: Toast;
   uncaughtErrors: UncaughtErrors;
+  vibration: Vibration;
   weChat: WeChat;
   webSockets: WebSockets;
   wiFi: WiFi;

@@ -2,5 +2,6 @@
 export { codes } from './codes';
 export { messageWriter } from './messageWriter';
 export { publicToilet } from './publicToilet';
+export { readers } from './readers';
 export { toilets } from './toilets';
 export { weChat } from './weChat';

@@ -35,6 +35,8 @@ export class Toilet {
   /** Asked for when somebody wants to add it; none when empty. */
   password = '';
   readonly bindCode = randomUUID().slice(0, 8);
+  /** Lets visitors use it. */
+  visitorToken = randomUUID();
   /** How long it takes to carry something out: at least so many milliseconds, and so many readings of the account's list. */
   pace = { millis: 3000, reads: 0 };
   /** What the next test start fails with, whatever state the toilet is in. */
@@ -90,6 +92,13 @@ export class Toilet {
     if (/^urinalysis\.(enable|disable)$/.test(type)) this.pass(() => (status.urinalysis_enable = on));
     if (/^ecg\.(enable|disable)$/.test(type) && status.ecg) this.pass(() => (status.ecg!.enable = on));
     if (type === 'autoclean.time.update') this.pass(() => (status.autoclean_time = content.time));
+  }
+
+  /** From its next report on, it names this reader. What another one knew is gone. */
+  pair(reader: Reader) {
+    this.pass(() => {
+      if (this.state.remote_controller?.mac_addr !== reader.mac_addr) this.state.remote_controller = reader;
+    });
   }
 
   startUrinalysis() {

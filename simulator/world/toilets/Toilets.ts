@@ -3,12 +3,15 @@ import { Refusal } from '../../server/answers';
 import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';
 import type { World } from '../World';
+import type { Reader } from './Reader';
 import { testItems } from './testItems';
 import { Toilet, type ToiletStatus } from './Toilet';
 import { toiletCommands } from './toiletCommands';
 import { toiletRoutes } from './toiletRoutes';
 
 const DAY_SECS = 24 * 3600;
+/** Somebody else who uses the same toilet. */
+const OTHER = 'family-member';
 
 interface NewToilet {
   serialNumber: string;
@@ -85,15 +88,44 @@ export class Toilets implements World {
   }
 
   fillDemoAccount({ uid }: Account) {
-    this.add({
+    const bedroom = this.add({
       serialNumber: '2301BBBK0017',
       owner: uid,
       name: '主卧马桶',
       chips: [chips({ left_count: 18 }), chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70', left_count: 3 })],
     });
-    this.add({ serialNumber: '1906BBBK0242', owner: uid, name: '客卫马桶', model: 'v1' });
+    this.shareWithFamily(bedroom, uid);
+    const guests = this.add({ serialNumber: '1906BBBK0242', owner: uid, name: '客卫马桶', model: 'v1' });
+    guests.state.supported_controllers = [{ pairing: 'by_user' }];
+    // Waits to be paired with it.
+    this.simulator.readers.add({ version: 1 });
     // In its box still. The eight digits on its label are 12345678.
     this.add({ serialNumber: '1234BBBK5678', isNew: true });
+  }
+
+  /** The reader beside it knows a finger of the person and one of somebody else, and both have their time. */
+  private shareWithFamily({ state }: Toilet, uid: string) {
+    const reader = this.simulator.readers.add();
+    const [common, heart] = testItems.map((item) => [item]);
+    for (const page of [1, 2, 3, 4]) reader.pages.add(page);
+    state.remote_controller = {
+      ...reader.record,
+      fingerprints: [
+        { id: 'own-finger', title: '手指 1', uid, pages: [1, 2], test_items: common },
+        { id: 'other-finger', title: '手指 1', uid: OTHER, pages: [3, 4], test_items: heart },
+      ],
+      keys: [{ index: 2, uid: OTHER, test_items: heart }],
+    };
+    state.auto_testing_times = [
+      { uid, testing_time: '0700', duration: 30 },
+      { uid: OTHER, testing_time: '0830', duration: 60 },
+    ];
+  }
+
+  /** Nobody hears of it when no toilet has that Bluetooth address. */
+  pair(address: string, reader: Reader) {
+    const toilet = this.toilets.find(({ state }) => state.status.ble?.mac?.toLowerCase() === address);
+    toilet?.pair(reader.record);
   }
 
   find(id: unknown) {

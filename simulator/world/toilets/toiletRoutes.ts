@@ -1,4 +1,4 @@
-import { collection, done, Refusal } from '../../server/answers';
+import { collection, done, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
 import type { Toilets } from './Toilets';
 
@@ -41,6 +41,12 @@ export function toiletRoutes(toilets: Toilets) {
       if (typeof name !== 'string' || !name.trim()) throw new Refusal(400, 'InvalidParameter', '设备名称无效');
       toilets.of(account.uid, params.id).state.name = name;
       return done;
+    }),
+
+    signedIn('GET /api/health_center/users/:uid/devices/:id/wxqr', ({ account, params, query }) => {
+      const { state, visitorToken } = toilets.of(account.uid, params.id);
+      if (query.serial_number !== state.serial_number) throw new Refusal(400, 'InvalidParameter', '序列号无效');
+      return resource({ url: `https://www.lanqi.example/visit?token=${visitorToken}` });
     }),
 
     signedIn('DELETE /api/health_center/users/:uid/devices/:id', ({ account, params }) => {

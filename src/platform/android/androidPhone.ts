@@ -6,7 +6,7 @@ import * as Device from 'expo-device';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { getAvailableVoicesAsync } from 'expo-speech';
 import * as SplashScreen from 'expo-splash-screen';
-import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid } from 'react-native';
+import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid, Vibration } from 'react-native';
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
@@ -121,6 +121,7 @@ export const androidPhone: Phone = {
   },
   splashScreen: { hide: () => SplashScreen.hide() },
   statusBar: { setStyle: (style) => StatusBar.setBarStyle(style) },
+  vibration: { vibrate: (millis) => Vibration.vibrate(millis) },
 };
 
 function stateOf(state: string): State {

@@ -79,4 +79,5 @@ export const browserPhone: Phone = {
   },
   splashScreen: { hide: () => document.getElementById('splash')?.remove() },
   statusBar: { setStyle: (style) => (virtualPhone.statusBarStyle = style) },
+  vibration: { vibrate: (millis) => virtualPhone.vibrate(millis) },
 };

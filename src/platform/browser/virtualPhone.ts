@@ -64,6 +64,9 @@ export class VirtualPhone {
   /** What the app gave to others to open, the phone's settings among them. */
   readonly openedLinks: string[] = [];
   onLinkOpen = (_url: string) => {};
+  /** How long each time, in milliseconds. */
+  readonly vibrations: number[] = [];
+  onVibrate = (_millis: number) => {};
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;
   appState: AppState = 'active';
@@ -88,6 +91,11 @@ export class VirtualPhone {
   copy(text: string) {
     this.clipboard = text;
     navigator.clipboard?.writeText(text).catch(() => {});
+  }
+
+  vibrate(millis: number) {
+    this.vibrations.push(millis);
+    this.onVibrate(millis);
   }
 
   pressBack() {

@@ -65,6 +65,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     splashScreen: { hide() {} },
     statusBar: { setStyle() {} },
     uncaughtErrors: { setScriptErrorHandler() {}, setNativeErrorHandler() {}, report() {} },
+    vibration: { vibrate() {} },
     weChat: noWeChat,
     webSockets,
     wiFi: { networkName: async () => 'HOME-5G' },

@@ -1,5 +1,9 @@
 import type { Advertisement } from '../../../../platform/bluetooth';
+import { phone } from '../../../../platform/phone';
+import { BleManager } from '../BleManager';
+import { ToiletRemoteControllerConnection } from '../ToiletRemoteControllerConnection';
 import { discoveryOf, DiscoveredPrefixedDevice } from './DiscoveredPrefixedDevice';
+import { SampleReaderConnection } from './SampleReaderConnection';
 
 /** A fingerprint reader. The version of what it understands follows in its name. */
 export class DiscoveredToiletRemoteControllerDevice extends DiscoveredPrefixedDevice {
@@ -16,5 +20,10 @@ export class DiscoveredToiletRemoteControllerDevice extends DiscoveredPrefixedDe
   /** Not a number when the name has none. */
   get version() {
     return parseInt(this.deviceName.slice(this.prefix.length), 10);
+  }
+
+  async connect() {
+    if (phone.deviceInformation.isEmulator) return SampleReaderConnection.open();
+    return new ToiletRemoteControllerConnection(await BleManager.connect(this.id), { version: this.version });
   }
 }
