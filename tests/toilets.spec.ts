@@ -200,8 +200,9 @@ test('a link that brings no live toilet opens an empty screen with a way back', 
   await showDevices(app, server);
   const card = page.getByRole('button', { name: '主卧马桶' });
   await expect(card).toBeVisible();
-  for (const route of ['Device', 'DeviceInfo', 'DeviceEdit', 'DeviceFaultHelp', 'HelpAndDeviceInstructor'] as const) {
-    await app.openLink(route, { device: { name: '假的', info: {} } });
+  const ofToilet = ['Device', 'DeviceInfo', 'DeviceEdit', 'DeviceFaultHelp', 'HelpAndDeviceInstructor'] as const;
+  for (const route of [...ofToilet, 'RemoteController', 'MiniProgramsQR', 'AutoTest', 'AutoTestConfig'] as const) {
+    await app.openLink(route, { device: { name: '假的', info: {} }, deviceId: 'gone' });
     await expect(card).toBeHidden();
     await expect(page.getByText('假的')).toBeHidden();
     await app.pressNew('返回');

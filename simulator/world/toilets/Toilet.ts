@@ -36,7 +36,7 @@ export class Toilet {
   password = '';
   readonly bindCode = randomUUID().slice(0, 8);
   /** Lets visitors use it. */
-  visitorToken = randomUUID();
+  visitorToken: string = randomUUID();
   /** How long it takes to carry something out: at least so many milliseconds, and so many readings of the account's list. */
   pace = { millis: 3000, reads: 0 };
   /** What the next test start fails with, whatever state the toilet is in. */

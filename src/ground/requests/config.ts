@@ -12,6 +12,8 @@ interface Config {
   app_logo_url: string;
   /** What the code of the maker's official account says. Until it has one, people get to the app. */
   wx_official_account_url: string;
+  /** The small picture on the card with which people recommend their toilet to a friend. */
+  visitor_card_picture_url: string;
   customer_service_number: string;
   /** What the codes on toilets begin with. They are printed, so they name the maker's site, whichever server is in use. */
   qr_urinalysis_prefixes: readonly string[];
@@ -32,6 +34,7 @@ const shared = {
   app_download_url: `${configuredServer}/talven/download`,
   app_logo_url: `${configuredServer}/logo.png`,
   wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${configuredServer}/talven/download`,
+  visitor_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/kyv_app/images/share_device.png`,
   customer_service_number: '400-000-1234',
   qr_urinalysis_prefixes: [
     'https://www.lanqi.example/api/health_center/hpct_device?token=',

@@ -72,6 +72,22 @@ export const DevicesBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/HelpAndDeviceInstructor')),
         options: appStackNavigationOptions({ title: '帮助与设备说明' }),
       },
+      RemoteController: {
+        screen: lazyScreen(() => import('./reader/RemoteController')),
+        options: appStackNavigationOptions({ title: '', float: true, animateElements: ['background'] }),
+      },
+      AutoTest: {
+        screen: lazyScreen(() => import('./auto_test/AutoTest')),
+        options: appStackNavigationOptions(({ theme }) => ({ title: '无扰检测', ...onLightGray(theme) })),
+      },
+      AutoTestConfig: {
+        screen: lazyScreen(() => import('./auto_test/AutoTestConfig')),
+        options: appStackNavigationOptions(({ theme }) => ({ title: '无扰时间设置', ...onLightGray(theme) })),
+      },
+      MiniProgramsQR: {
+        screen: lazyScreen(() => import('./visitors/MiniProgramsQR')),
+        options: appStackNavigationOptions(({ theme }) => ({ title: '二维码', ...onLightGray(theme) })),
+      },
       DeviceMessages: {
         ...comingRoutes('DeviceMessages').DeviceMessages,
         initialParams: { channelId: DEVICE_MESSAGE_CHANNEL_INFO.id, title: DEVICE_MESSAGE_CHANNEL_INFO.title },
@@ -84,19 +100,15 @@ export const DevicesBundle: FeatureBundle = {
         'DeviceNotFound',
         'FingerprintRegister',
         'RemoteControllerPairing',
-        'RemoteController',
         'DeviceWifi',
         'WifiNotFound',
         'DeviceWifiEdit',
-        'MiniProgramsQR',
         'TPDeviceDiscovery',
         'TPDeviceBind',
         'ThirdPartyDeviceTest',
         'ADProc_ValidPassword_Start',
         'ADProc_Add_Start',
         'ADProc_Wifi_Start',
-        'AutoTest',
-        'AutoTestConfig',
       ),
     });
   },

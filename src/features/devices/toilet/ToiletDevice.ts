@@ -110,7 +110,7 @@ export class ToiletDevice extends ToiletState {
     return this.change('DELETE', this.path('auto_testing', 'time'));
   }
 
-  async bindRemoteControllerKey(index: number, testItems: UrineTestItem[], readerMac?: string) {
+  async bindRemoteControllerKey(index: number, testItems: readonly UrineTestItem[], readerMac?: string) {
     const paired = this.pairedMac('Cannot bind key without a valid remote controller');
     await this.change('POST', this.path('controller_keys'), {
       index,
@@ -120,7 +120,7 @@ export class ToiletDevice extends ToiletState {
     });
   }
 
-  async updateRemoteControllerKey(index: number, testItems: UrineTestItem[]) {
+  async updateRemoteControllerKey(index: number, testItems: readonly UrineTestItem[]) {
     if (!this.remoteController) throw new Error('Cannot update key without a valid remote controller');
     await this.change('PUT', this.path('controller_keys', index), { test_items: testItems });
   }
@@ -129,7 +129,7 @@ export class ToiletDevice extends ToiletState {
     return this.change('DELETE', this.path('controller_keys', index));
   }
 
-  async createFingerprint(title: string, pages: number[], testItems: UrineTestItem[], readerMac?: string) {
+  async createFingerprint(title: string, pages: number[], testItems: readonly UrineTestItem[], readerMac?: string) {
     const paired = this.pairedMac('Cannot create fingerprint without a valid remote controller');
     await this.change('POST', this.path('fingerprints'), {
       title,
@@ -140,7 +140,7 @@ export class ToiletDevice extends ToiletState {
     });
   }
 
-  async updateFingerprint(id: string, testItems: UrineTestItem[]) {
+  async updateFingerprint(id: string, testItems: readonly UrineTestItem[]) {
     if (!this.remoteController) throw new Error('Cannot update fp without a valid remote controller');
     await this.change('PUT', this.path('fingerprints', id), { test_items: testItems });
   }

@@ -1,5 +1,5 @@
 import type { ToiletDevice } from './ToiletDevice';
-import type { Dipstick } from './toiletRecords';
+import type { Dipstick, UrineTestItem } from './toiletRecords';
 
 interface OfToilet {
   device: ToiletDevice;
@@ -16,7 +16,8 @@ export interface DeviceRoutes {
   DeviceAdd: undefined;
   SNAddDevice: { serialNumber: string };
   DeviceNotFound: object | undefined;
-  FingerprintRegister: object | undefined;
+  /** Without a toilet only to try a reader: then nothing is kept. */
+  FingerprintRegister: (OfToilet & { testItems?: readonly UrineTestItem[] }) | { debugDeviceMode: true };
   RemoteControllerPairing: OfToilet;
   DeviceEdit: OfToilet & { onSuccess?: () => void };
   RemoteController: OfToilet;
@@ -36,7 +37,7 @@ export interface DeviceRoutes {
   ADProc_Add_Start: object | undefined;
   ADProc_Wifi_Start: object | undefined;
   AutoTest: { deviceId: string };
-  AutoTestConfig: object | undefined;
+  AutoTestConfig: { deviceId: string };
 }
 
 declare global {

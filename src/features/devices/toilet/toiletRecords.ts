@@ -1,4 +1,7 @@
-import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { isDayTime } from './dayTime';
+
+const dayTime: Reader<string> = (value) => (isDayTime(text(value) ?? '') ? (value as string) : undefined);
 
 const urineAvailableState = recordOf({}, { state: text, title: text, available: flag });
 
@@ -108,7 +111,7 @@ export const toiletDeviceInfo = recordOf(
     is_working: flag,
     is_auto_testing: flag,
     /** Everybody's times: `testing_time` is the start as HHmm, `duration` in minutes. */
-    auto_testing_times: listOf(recordOf({ testing_time: text, duration: number }, { uid: text })),
+    auto_testing_times: listOf(recordOf({ testing_time: dayTime, duration: number }, { uid: text })),
   },
 );
 

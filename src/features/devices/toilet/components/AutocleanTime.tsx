@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { TimePicker } from '../../../../common/components/dates/TimePicker';
 import { changeUntilReported } from '../changeUntilReported';
+import { dayTimeOf, showDayTime, todayAt } from '../dayTime';
 import type { ToiletDevice } from '../ToiletDevice';
 import { DeviceSettingRow } from './DeviceSettingRow';
 import type { ScreenState } from './ScreenState';
@@ -18,7 +19,7 @@ export const AutocleanTime = observer(function AutocleanTime({
   const time = extra?.nextTime ?? device.autocleanTime ?? '';
 
   async function change(chosen: Date) {
-    const nextTime = [chosen.getHours(), chosen.getMinutes()].map((part) => String(part).padStart(2, '0')).join('');
+    const nextTime = dayTimeOf(chosen);
     screenState.setExtra({ nextTime });
     await screenState.doProgress(() =>
       changeUntilReported(
@@ -35,7 +36,7 @@ export const AutocleanTime = observer(function AutocleanTime({
       <DeviceSettingRow
         title="自洁时间"
         detail="(尽量选择晨尿前自洁)"
-        value={`${time.slice(0, 2)}:${time.slice(2)}`}
+        value={showDayTime(time)}
         onPress={() => screenState.setExtra({ showPicker: true })}
       />
       <TimePicker
@@ -48,8 +49,3 @@ export const AutocleanTime = observer(function AutocleanTime({
     </>
   );
 });
-
-function todayAt(time: string) {
-  const [hour = 0, minute = 0] = /^\d{4}$/.test(time) ? [Number(time.slice(0, 2)), Number(time.slice(2))] : [];
-  return new Date(new Date().setHours(hour, minute));
-}
