@@ -40,7 +40,8 @@ export function useChartWindow({ timeScale, width, oldest, newest }: ChartWindow
     }
   }, [end, timeScale, dayWidth, width, motion]);
 
-  const showEnd = (wanted: number) => setChosenEnd(within(wanted) === last ? null : within(wanted));
+  // Beyond the oldest datum the window goes on as soon as older ones have loaded.
+  const showEnd = (wanted: number) => setChosenEnd(wanted >= last ? null : wanted);
   return {
     motion,
     start,
