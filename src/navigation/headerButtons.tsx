@@ -55,7 +55,7 @@ export function NavigationIconButton({ icon, color = 'gray', ...props }: Navigat
 }
 
 /** Goes back one screen; the first screen of a stack has none. */
-export function NavigationBackButton(props: PresetButtonProps) {
+export function NavigationBackButton({ icon = IconNames.BACKWARD, ...props }: PresetButtonProps) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
@@ -69,7 +69,8 @@ export function NavigationBackButton(props: PresetButtonProps) {
     if (!isSecondTap) navigation.goBack();
   }
 
-  return <NavigationIconButton left icon={IconNames.BACKWARD} accessibilityLabel="返回" onPress={goBack} {...props} />;
+  const label = icon === IconNames.CLOSE ? '关闭' : '返回';
+  return <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={goBack} {...props} />;
 }
 
 export const NavigationShareButton = (props: PresetButtonProps) => (

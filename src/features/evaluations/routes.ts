@@ -1,5 +1,5 @@
 export interface HealthScreeningRoutes {
-  HealthTest: object | undefined;
+  HealthTest: undefined;
   HealthRank: object | undefined;
   HealthSicknessListScreen: object | undefined;
   SicknessDetailScreen: object | undefined;

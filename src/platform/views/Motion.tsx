@@ -7,6 +7,11 @@ export interface Place {
   opacity: number;
 }
 
+/** `out` begins at full speed, `inOut` gently. Both end gently. */
+export type Curve = 'out' | 'inOut';
+
+const easings: Record<Curve, (value: number) => number> = { out: Easing.out(Easing.circle), inOut: Easing.inOut(Easing.ease) };
+
 const UNMOVED: Place = { translateX: 0, translateY: 0, scale: 1, opacity: 1 };
 
 /** Moves a `MovingView`. Its glides stay smooth while the script is busy, for example with the next screen. */
@@ -41,12 +46,12 @@ export class Motion {
   }
 
   /** Completes when it is there, or has been sent elsewhere. */
-  glideTo(place: Partial<Place>, millis: number) {
+  glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out') {
     const glides = keysOf(place).map((key) =>
       Animated.timing(this.values[key], {
         toValue: place[key]!,
         duration: millis,
-        easing: Easing.out(Easing.circle),
+        easing: easings[curve],
         useNativeDriver: true,
       }),
     );

@@ -1,8 +1,8 @@
 import { View, type ViewProps } from 'react-native';
 
-import type { Motion as PhoneMotion, Place } from './Motion';
+import type { Curve, Motion as PhoneMotion, Place } from './Motion';
 
-const CIRCULAR_EASE_OUT = 'cubic-bezier(0, 0.55, 0.45, 1)';
+const easings: Record<Curve, string> = { out: 'cubic-bezier(0, 0.55, 0.45, 1)', inOut: 'ease-in-out' };
 
 /** The browser glides by itself; React Native's animations would compute each frame in the script. */
 export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | 'moveTo' | 'glideTo'> {
@@ -30,12 +30,12 @@ export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | '
     if (this.view) Object.assign(this.view.style, css(this.place));
   }
 
-  async glideTo(place: Partial<Place>, millis: number) {
+  async glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out') {
     if (!this.view) return this.moveTo(place);
     const { transform, opacity } = getComputedStyle(this.view);
     const start = { transform, opacity };
     this.moveTo(place);
-    this.glide = this.view.animate([start, css(this.place)], { duration: millis, easing: CIRCULAR_EASE_OUT });
+    this.glide = this.view.animate([start, css(this.place)], { duration: millis, easing: easings[curve] });
     await this.glide.finished.catch(() => {}); // it was sent elsewhere
   }
 }

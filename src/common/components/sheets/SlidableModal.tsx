@@ -1,7 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
+import { dragUpAndDown, draggedUpAndDown } from '../dragUpAndDown';
 import { useTheme } from '../theme';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 
@@ -61,35 +62,22 @@ function Handle({ motion, onLetGo }: { motion: Motion; onLetGo: () => void }) {
   const { colors } = useTheme();
   const letGo = useRef(onLetGo);
   letGo.current = onLetGo;
-  const [drag] = useState(() => followFinger(motion, () => letGo.current()));
+  const [handlers] = useState(() =>
+    dragUpAndDown({
+      start: () => motion.translateY,
+      onMove: (offset) => motion.moveTo({ translateY: resist(offset) }),
+      onLetGo: () => letGo.current(),
+    }),
+  );
   return (
-    <View {...drag.panHandlers} accessibilityLabel="向下拖动以关闭" style={[styles.handle, notScrolled]}>
+    <View {...handlers} accessibilityLabel="向下拖动以关闭" style={[styles.handle, draggedUpAndDown]}>
       <View style={[styles.bar, { backgroundColor: colors.gray15 }]} />
     </View>
   );
 }
 
-function followFinger(motion: Motion, onLetGo: () => void) {
-  let start = 0;
-  return PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onMoveShouldSetPanResponder: () => true,
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant() {
-      start = motion.translateY;
-      motion.moveTo({ translateY: start });
-    },
-    onPanResponderMove: (_, { dy }) => motion.moveTo({ translateY: resist(start + dy) }),
-    onPanResponderRelease: onLetGo,
-    onPanResponderTerminate: onLetGo,
-  });
-}
-
 /** Down, the sheet follows exactly; up, it follows less and less, and the spacer below it is never used up. */
 const resist = (offset: number) => (offset >= 0 ? offset : SPACER * (Math.exp(offset / SPACER) - 1));
-
-// Otherwise a browser takes a drag for scrolling.
-const notScrolled = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   handle: { height: 40, alignItems: 'center', justifyContent: 'center' },

@@ -1,10 +1,80 @@
+import { action, makeObservable, observableRef } from 'mobx';
+
+import { sleep } from '../../../ground/async';
+import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
+import { HealthTestRecord, healthTestList, type HealthTestInfo } from './HealthTestRecord';
 
-/** The account's running health tests. Its data comes later. */
+const BUSY_PAUSE_MS = 3000;
+const IDLE_PAUSE_MS = 10_000;
+
+/**
+ * The tests that run on the account's toilets. It goes on asking in the background: a test is followed from the toilet,
+ * with the phone in a pocket.
+ */
 export class HealthTestManager {
-  constructor(readonly session: Session) {}
+  /** What the server lists, then what has been started and is not listed yet. A new list with each change. */
+  tests: readonly HealthTestRecord[] = [];
 
-  start() {}
+  /** One record for each test as long as the store lives, so that screens redraw only for what is new. */
+  private readonly testPool = new Map<string, HealthTestRecord>();
+  private readonly initTests = new Map<string, HealthTestRecord>();
+  private isMonitoring = false;
 
-  stop() {}
+  constructor(readonly session: Session) {
+    makeObservable<this, 'show'>(this, { tests: observableRef, show: action });
+  }
+
+  /** Settles only after `stop`. */
+  async start() {
+    if (this.isMonitoring) return;
+    this.isMonitoring = true;
+    while (this.isMonitoring) {
+      await this.refresh();
+      await sleep(this.tests.length ? BUSY_PAUSE_MS : IDLE_PAUSE_MS);
+    }
+  }
+
+  stop() {
+    this.isMonitoring = false;
+  }
+
+  /** Shows a test that is being started until `removeInitTest`, or instead of an older one with the same id. */
+  initTest(info: HealthTestInfo) {
+    this.initTests.set(info.id, new HealthTestRecord(info, true));
+    this.show();
+  }
+
+  removeInitTest(id: string) {
+    if (this.initTests.delete(id)) this.show();
+  }
+
+  private async refresh() {
+    try {
+      const infos = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/health_tests`, {
+        config: { transformer: transformFromSirenArray },
+      });
+      this.show((healthTestList(infos) ?? []).map((info) => this.load(info)));
+    } catch (error) {
+      console.warn('Failed to query health tests', error);
+    }
+  }
+
+  private load(info: HealthTestInfo) {
+    const known = this.testPool.get(info.id);
+    if (!known) {
+      const test = new HealthTestRecord(info);
+      this.testPool.set(test.id, test);
+      return test;
+    }
+    if (differs(info.status, known.statusObj) || differs(info.ecg_data, known.ecgData)) known.realodFromInfo(info);
+    return known;
+  }
+
+  private show(listed = this.tests.filter(({ isInitTest }) => !isInitTest)) {
+    this.tests = [...listed, ...this.initTests.values()];
+  }
 }
+
+const differs = (news: object = {}, known: object) =>
+  Object.entries(news).some(([name, value]) => value !== Reflect.get(known, name));

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../../common/components/controls/Button';
+import { Icon, IconNames } from '../../../../common/components/Icon';
+import { BodyTextV2, Footnote1TextV2 } from '../../../../common/components/typography';
+import type { DeviceTestItem } from '../controller/DeviceTestItem';
+import type { HealthTestRecord } from '../HealthTestRecord';
+import { EcgLiveData } from './EcgLiveData';
+import { TestStepBar } from './TestStepBar';
+import { useMinutesLeft } from './useMinutesLeft';
+
+/** What people do in each phase. */
+const STATUS_GUIDANCE: Record<string, Record<string, string> | undefined> = {
+  urinalysis: {
+    START: '检测模块启动中...\n“滴滴”声后可以如厕',
+    SAMPLING: '如厕至图中采样口',
+    ANALYSIS: '尿液采集完成，您可以随时离开马桶',
+  },
+  ecg: {
+    START: '坐在马桶上与电极片接触良好',
+    SAMPLING: '请保持与电极片接触良好',
+    ANALYSIS: '已完成采样，您可以随时离开马桶',
+  },
+};
+
+interface RunningTestProps {
+  test: HealthTestRecord;
+  statusList: DeviceTestItem['statusList'];
+}
+
+export const RunningTest = observer(function RunningTest({ test, statusList }: RunningTestProps) {
+  const { testType = '', status = '', statusObj, ecgData } = test;
+  const canShowEcgData = testType === 'ecg' && status === 'SAMPLING';
+  const minutes = useMinutesLeft(canShowEcgData ? statusObj : undefined);
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => {
+    if (!canShowEcgData) setIsOpen(false);
+  }, [canShowEcgData]);
+
+  return (
+    <View style={styles.content}>
+      <TestStepBar statusList={statusList} status={statusObj} />
+      <BodyTextV2 color="white" style={styles.guidance}>
+        {STATUS_GUIDANCE[testType]?.[status]}
+      </BodyTextV2>
+      {canShowEcgData && (
+        <Button style={styles.link} onPress={() => setIsOpen(true)}>
+          <Footnote1TextV2 color="main">实时监测数据</Footnote1TextV2>
+          <Icon icon={IconNames.FORWARD} size={16} color="main" />
+        </Button>
+      )}
+      {minutes && <Footnote1TextV2 color="white50">{`大约还需${minutes}分钟`}</Footnote1TextV2>}
+      <EcgLiveData values={ecgData} visible={isOpen && canShowEcgData} onClose={() => setIsOpen(false)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 12, padding: 12, paddingTop: 20 },
+  guidance: { textAlign: 'center' },
+  link: { flexDirection: 'row' },
+});

@@ -1,0 +1,74 @@
+import { dragUpAndDown } from '../../../../common/components/dragUpAndDown';
+import { Motion } from '../../../../platform/views/Motion';
+
+const HOLD_MS = 333;
+const RETURN_MS = 200;
+
+/** `holding`: it has been pulled all the way, but not for long enough. `toStart`: let go now, and it starts. */
+export type SliderState = 'sliding' | 'holding' | 'toStart';
+
+interface SliderWishes {
+  /** How far it can be pulled down. */
+  travel: number;
+  onState: (state: SliderState) => void;
+  /** The slider stays down until this has settled. */
+  onStart: () => Promise<unknown>;
+}
+
+/** A slider that starts something when it is pulled all the way down, held there, and let go. */
+export class SliderMotion {
+  isDisabled = false;
+  readonly place = new Motion({ translateY: 0 });
+  /** Fades as the slider goes down. */
+  readonly hint = new Motion({ opacity: 1 });
+  readonly handlers = dragUpAndDown({
+    canBegin: () => !this.isDisabled && !this.isBusy,
+    start: () => 0,
+    onMove: (offset) => this.follow(offset),
+    onLetGo: () => void this.letGo(),
+    onInterrupt: () => void this.springBack(),
+  });
+
+  private state: SliderState = 'sliding';
+  private offset = 0;
+  private isBusy = false;
+  private holding?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly wishes: SliderWishes) {}
+
+  async springBack() {
+    this.enter('sliding');
+    if (!this.offset) return;
+    this.offset = 0;
+    this.isBusy = true;
+    void this.hint.glideTo({ opacity: 1 }, RETURN_MS, 'inOut');
+    await this.place.glideTo({ translateY: 0 }, RETURN_MS, 'inOut');
+    this.isBusy = false;
+  }
+
+  private follow(offset: number) {
+    if (this.isDisabled || this.isBusy) return;
+    const { travel } = this.wishes;
+    this.offset = Math.max(0, Math.min(offset, travel));
+    this.place.moveTo({ translateY: this.offset });
+    this.hint.moveTo({ opacity: 1 - this.offset / travel });
+    if (this.offset < travel) this.enter('sliding');
+    else if (this.state === 'sliding') this.enter('holding');
+  }
+
+  private async letGo() {
+    if (this.state === 'toStart') {
+      this.isBusy = true;
+      await this.wishes.onStart();
+    }
+    await this.springBack();
+  }
+
+  private enter(state: SliderState) {
+    if (state === this.state) return;
+    this.state = state;
+    clearTimeout(this.holding);
+    if (state === 'holding') this.holding = setTimeout(() => this.enter('toStart'), HOLD_MS);
+    this.wishes.onState(state);
+  }
+}

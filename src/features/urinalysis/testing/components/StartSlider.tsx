@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { draggedUpAndDown } from '../../../../common/components/dragUpAndDown';
+import { Icon, type IconName } from '../../../../common/components/Icon';
+import { useTheme } from '../../../../common/components/theme';
+import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
+import { MovingView } from '../../../../platform/views/Motion';
+import { SlideDownHint } from './SlideDownHint';
+import { SliderMotion, type SliderState } from './SliderMotion';
+import { HEIGHT, WIDTH } from './ToiletIllustration';
+
+export const GAP = 12;
+export const CARD_WIDTH = (WIDTH - GAP) / 2;
+const SLIDER_WIDTH = CARD_WIDTH - 2 * GAP;
+export const SLIDER_HEIGHT = (SLIDER_WIDTH * 136) / 142;
+const TRAVEL = HEIGHT - 2 * GAP - SLIDER_HEIGHT;
+
+interface StartSliderProps {
+  icon: IconName;
+  title: string;
+  disabled: boolean;
+  /** Says in a word why it is. */
+  disabledInfo?: string;
+  /** The slider comes back up when this has settled. */
+  onStart: () => Promise<unknown>;
+}
+
+/** Has to be pulled all the way down and held there, so that nobody starts a test by accident. */
+export function StartSlider({ icon, title, disabled, disabledInfo, onStart }: StartSliderProps) {
+  const { colors } = useTheme();
+  const [state, setState] = useState<SliderState>('sliding');
+  const start = useRef(onStart);
+  start.current = onStart;
+  const [motion] = useState(() => new SliderMotion({ travel: TRAVEL, onState: setState, onStart: () => start.current() }));
+
+  useEffect(() => {
+    motion.isDisabled = disabled;
+    if (disabled) void motion.springBack();
+  }, [motion, disabled]);
+
+  return (
+    <MovingView {...motion.handlers} motion={motion.place} style={[styles.slider, draggedUpAndDown]}>
+      <View style={[styles.face, { backgroundColor: colors.white10 }, disabled && styles.disabled]}>
+        <Icon icon={icon} size={24} color="white" />
+        <Title3TextV2 color="white" style={styles.title}>
+          {title}
+        </Title3TextV2>
+        <View style={[styles.handle, { backgroundColor: colors.white30 }]} />
+      </View>
+      {disabled && disabledInfo && (
+        <CaptionTextV2 color="white" style={[styles.badge, { backgroundColor: colors.cardButton }]}>
+          {disabledInfo}
+        </CaptionTextV2>
+      )}
+      <View style={styles.above}>
+        {state === 'holding' && <HoldSign />}
+        {state === 'toStart' && <Footnote1TextV2 color="green">松手启动</Footnote1TextV2>}
+      </View>
+      {!disabled && (
+        <MovingView motion={motion.hint} style={styles.below}>
+          <SlideDownHint />
+        </MovingView>
+      )}
+    </MovingView>
+  );
+}
+
+const growing: Frame[] = [
+  { at: 0, scale: 0 },
+  { at: 1, scale: 1 },
+];
+
+/** Fills while the slider has to be held. */
+function HoldSign() {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.sign, { borderColor: colors.green }]}>
+      <KeyframeView millis={333} frames={growing} style={[styles.filling, { backgroundColor: colors.green }]} />
+    </View>
+  );
+}
+
+const outside = { position: 'absolute', left: 0, right: 0, alignItems: 'center' } as const;
+
+const styles = StyleSheet.create({
+  slider: { position: 'absolute', top: GAP, left: GAP, width: SLIDER_WIDTH, height: SLIDER_HEIGHT, zIndex: 1 },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, borderRadius: 8 },
+  disabled: { opacity: 0.2 },
+  title: { textAlign: 'center' },
+  handle: { position: 'absolute', bottom: 10, width: 24, height: 4, borderRadius: 2 },
+  badge: { position: 'absolute', top: 8, right: 8, paddingHorizontal: 6, borderRadius: 8 },
+  above: { ...outside, bottom: '100%', marginBottom: 12 },
+  below: { ...outside, top: '100%', marginTop: 8 },
+  sign: { width: 20, height: 20, padding: 2, borderWidth: 2, borderRadius: 10 },
+  filling: { flex: 1, borderRadius: 6 },
+});

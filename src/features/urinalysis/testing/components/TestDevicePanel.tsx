@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { More } from '../../../../common/components/controls/More';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import type { KVStore } from '../../../../ground/storage';
+import type { Navigation } from '../../../../navigation/routeTypes';
+import { LAST_USED_DEVICE_KEY } from './startOnCard';
+import { NoToilet, ToiletArea } from './ToiletArea';
+import { HEIGHT } from './ToiletIllustration';
+import { TopTabs } from './TopTabs';
+
+type Props = FromAppContext<'session' | 'deviceManager' | 'healthTestManager'> & { checkBle: () => boolean };
+
+/** The account's toilets, and what can be tested on the chosen one. */
+export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'healthTestManager'])(function TestDevicePanel({
+  session,
+  deviceManager: { devices },
+  healthTestManager,
+  checkBle,
+}: Props) {
+  const navigation = useNavigation<Navigation>();
+  const [deviceId, setDeviceId] = useChosenDevice(session.kvStore);
+  const chosen = devices.find(({ id }) => id === deviceId) ?? devices[0];
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.heading}>
+        <Title3TextV2 color="white">检测设备</Title3TextV2>
+        <More onPress={() => navigation.navigate('Devices')} />
+      </View>
+      <TopTabs
+        items={devices.map(({ id, name }) => ({ id, title: name }))}
+        current={chosen?.id}
+        onChange={setDeviceId}
+        TitleComp={Chip}
+        emptyTitle="尚未添加马桶"
+        spacing={8}
+        style={styles.toilets}
+      />
+      {/* Nobody should see another toilet first and reach for its slider. */}
+      <View style={styles.area}>
+        {deviceId === undefined ? null : chosen ? (
+          <ToiletArea key={chosen.id} device={chosen} healthTestManager={healthTestManager} checkBle={checkBle} />
+        ) : (
+          <NoToilet />
+        )}
+      </View>
+    </View>
+  );
+});
+
+/** Begins with the toilet of the last test. Undefined until that is known, null when there is none. */
+function useChosenDevice(kvStore: KVStore) {
+  const [deviceId, setDeviceId] = useState<string | null>();
+  useEffect(() => {
+    const begin = (id: string | null) => setDeviceId((chosen) => chosen ?? id);
+    kvStore.getItem<string | null>(LAST_USED_DEVICE_KEY, null).then(begin, (error: unknown) => {
+      console.warn('Cannot read which toilet was used last', error);
+      begin(null);
+    });
+  }, [kvStore]);
+  return [deviceId, setDeviceId] as const;
+}
+
+const Chip = ({ selected, children }: { selected: boolean; children: ReactNode }) => (
+  <BodyTextV2 color={selected ? 'white' : 'white30'} numberOfLines={1} style={[styles.chip, selected && styles.selected]}>
+    {children}
+  </BodyTextV2>
+);
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 16, paddingBottom: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  toilets: { flexGrow: 0, marginBottom: 12 },
+  chip: { paddingVertical: 6, paddingHorizontal: 14, borderRadius: 20 },
+  selected: { backgroundColor: 'black' },
+  area: { height: HEIGHT },
+});

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import type { DeviceTestController } from '../controller/DeviceTestController';
+import type { DeviceTestItem } from '../controller/DeviceTestItem';
+import { RunningTest } from './RunningTest';
+import { startOnCard } from './startOnCard';
+import { CARD_WIDTH, GAP, SLIDER_HEIGHT, StartSlider } from './StartSlider';
+import { StateLine } from './StateLine';
+import { HEIGHT, ToiletIllustration } from './ToiletIllustration';
+
+interface TestItemCardProps {
+  model: DeviceTestItem;
+  device: DeviceTestController;
+  /** Whether Bluetooth keeps nobody from starting. Else the screen says what is missing. */
+  checkBle: () => boolean;
+  /** The half of the toilet that shows behind it. */
+  mode?: 'left' | 'right';
+}
+
+/** One test of a toilet: the slider that starts it or, while it runs, how far it is. */
+export const TestItemCard = observer(function TestItemCard({ model, device, checkBle, mode = 'left' }: TestItemCardProps) {
+  const { currentTest, available, module } = model;
+  return (
+    <View style={styles.card}>
+      <View style={[styles.toilet, { [mode]: 0 }]}>
+        <ToiletIllustration device={device} />
+      </View>
+      {currentTest ? (
+        <RunningTest test={currentTest} statusList={model.statusList} />
+      ) : (
+        <>
+          <StartSlider
+            icon={model.icon}
+            title={model.title}
+            disabled={!available || module.isWorking}
+            disabledInfo={available ? '工作中' : undefined}
+            onStart={() => startOnCard(model, checkBle)}
+          />
+          <View style={styles.states}>
+            {model.states.map((state) => (
+              <StateLine key={state.text} state={state} />
+            ))}
+          </View>
+        </>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { width: CARD_WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 8 },
+  toilet: { position: 'absolute' },
+  states: { marginTop: GAP + SLIDER_HEIGHT + 36, paddingHorizontal: GAP },
+});

@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../../common/components/controls/Button';
+import { BodyTextV2 } from '../../../../common/components/typography';
+import type { Navigation } from '../../../../navigation/routeTypes';
+import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import { DeviceTestController } from '../controller/DeviceTestController';
+import type { HealthTestManager } from '../HealthTestManager';
+import { StateLine } from './StateLine';
+import { GAP } from './StartSlider';
+import { TestItemCard } from './TestItemCard';
+import { ToiletIllustration } from './ToiletIllustration';
+
+interface ToiletAreaProps {
+  device: ToiletDevice;
+  healthTestManager: HealthTestManager;
+  checkBle: () => boolean;
+}
+
+/** The tests of one toilet, or why it cannot test now. */
+export const ToiletArea = observer(function ToiletArea({ device, healthTestManager, checkBle }: ToiletAreaProps) {
+  const [controller] = useState(() => new DeviceTestController(device, healthTestManager));
+  const { modules, testItems } = controller;
+  // With a single module there is nothing else to offer, so what keeps it from testing keeps the toilet.
+  const levels = controller.available && modules.length === 1 ? [controller, ...modules] : [controller];
+
+  if (levels.every(({ available }) => available)) {
+    return (
+      <View style={styles.cards}>
+        {testItems.slice(0, 2).map((item, index) => (
+          <TestItemCard key={index} model={item} device={controller} checkBle={checkBle} mode={index ? 'right' : 'left'} />
+        ))}
+      </View>
+    );
+  }
+  return (
+    <ToiletIllustration device={controller}>
+      <View style={styles.states}>
+        {levels
+          .flatMap(({ states }) => states)
+          .map((state) => (
+            <StateLine key={state.text} state={state} />
+          ))}
+      </View>
+    </ToiletIllustration>
+  );
+});
+
+/** Takes the place of the first toilet. */
+export function NoToilet() {
+  const navigation = useNavigation<Navigation>();
+  return (
+    <Button onPress={() => navigation.navigate('DeviceDiscovery')}>
+      <ToiletIllustration>
+        <BodyTextV2 color="white" style={styles.add}>
+          添加马桶
+        </BodyTextV2>
+      </ToiletIllustration>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', gap: GAP },
+  states: { marginTop: 44 },
+  add: { marginTop: 240 },
+});

@@ -1,0 +1,32 @@
+import { Dialog } from '../../../../common/components/Dialog';
+import { CONFIG } from '../../../../ground/requests';
+import { DeviceStartTestTimeoutError, type DeviceTestItem } from '../controller/DeviceTestItem';
+
+/** Names the toilet with which the account last started a test. */
+export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';
+
+/** Settles when the test runs, or will not; people are told why. */
+export async function startOnCard(item: DeviceTestItem, checkBle: () => boolean) {
+  if ((await agreesToShare(item.device.serialNumber)) && checkBle()) await start(item);
+}
+
+/** Some toilets belong to an organisation, which gets to see the tests. */
+async function agreesToShare(serialNumber = '') {
+  const owner = CONFIG.TEST_CONSENT_OWNERS[serialNumber];
+  if (!owner) return true;
+  const message = `启动该马桶需要您授权【${owner}】获取您的个人信息及检测信息`;
+  return (await Dialog.confirm({ title: '授权', message })) === 'confirm';
+}
+
+async function start(item: DeviceTestItem) {
+  const { session } = item.module.testMgr;
+  try {
+    await session.kvStore.setItem(LAST_USED_DEVICE_KEY, item.device.id);
+    await item.startTest();
+  } catch (error) {
+    console.warn('Failed to start test', error);
+    if (session.ended) return;
+    const isUnheard = error instanceof DeviceStartTestTimeoutError;
+    void Dialog.alert({ title: '启动失败', message: isUnheard ? '请检查马桶网络或稍后重试' : '请检查网络连接' });
+  }
+}
