@@ -7,17 +7,17 @@ test.beforeEach(async ({ app }) => {
 test('the test tab opens a screen over the tabs, and back returns to the tab that was there', async ({ app, page }) => {
   await app.tab('日历').click();
   await app.tab('检测').click();
-  await expect(page.getByText('HealthTest')).toBeVisible();
+  await expect(page.getByText('检测设备')).toBeVisible();
   await page.goBack(); // the browser's button is the phone's
-  await expect(page.getByText('HealthTest')).toBeHidden();
+  await expect(page.getByText('检测设备')).toBeHidden();
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a screen over the tabs opens a tab by name, which closes that screen', async ({ app, page }) => {
   await app.tab('日历').click();
-  await app.tab('检测').click();
+  await app.openLink('HealthRank');
   await page.getByRole('button', { name: '回到首页' }).click();
-  await expect(page.getByText('HealthTest')).toBeHidden();
+  await expect(page.getByText('HealthRank')).toBeHidden();
   await expect(app.tab('首页')).toHaveAttribute('aria-selected', 'true');
 });
 

@@ -222,7 +222,7 @@ test('the guide to the new tabs shows once on a phone that has them', async ({ a
   await app.enterCode(DEMO);
   await app.readGuide();
   await page.getByRole('button', { name: '进行检测' }).click();
-  await expect(page.getByText('HealthTest')).toBeVisible();
+  await expect(page.getByText('检测设备')).toBeVisible();
   await app.pressBack();
   await expect(app.tab('首页')).toBeVisible();
 

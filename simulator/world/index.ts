@@ -6,6 +6,7 @@ export { Channels as channels } from './Channels';
 export { Coupons as coupons } from './Coupons';
 export { HealthData as healthData } from './health_data/HealthData';
 export { HealthInfo as healthInfo } from './HealthInfo';
+export { HealthTests as healthTests } from './toilets/HealthTests';
 export { MiniPrograms as miniPrograms } from './MiniPrograms';
 export { ObjectStorage as storage } from './ObjectStorage';
 export { Orders as orders } from './Orders';

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
 import { Refusal } from '../../server/answers';
+import type { TestStart } from './HealthTests';
 import { ToiletBluetooth } from './ToiletBluetooth';
 
 export type ToiletStatus = NonNullable<ToiletDeviceInfo['status']>;
@@ -49,8 +50,11 @@ export class Toilet {
   private readonly orders: Order[] = [];
   private reads = 0;
 
-  /** `state` is what it reports. Tests and the phone page change it as they like. */
-  constructor(readonly state: ToiletReport) {}
+  constructor(
+    /** What it reports. Tests and the phone page change it as they like. */
+    readonly state: ToiletReport,
+    readonly begin: (start: TestStart) => void,
+  ) {}
 
   get id() {
     return this.state.device_id;
@@ -101,14 +105,22 @@ export class Toilet {
     });
   }
 
-  startUrinalysis() {
-    const action_id = randomUUID();
+  /** As the server passes it on. */
+  start(test: Omit<TestStart, 'id'>) {
+    const ids = { action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() };
     this.pass(() => {
-      const message = this.nextStartFailure ?? this.obstacle;
+      const message = this.nextStartFailure ?? (test.type === 'urinalysis' ? this.obstacle : undefined);
       this.nextStartFailure = undefined;
-      this.startActions.push({ start_params: { action_id }, failed: Boolean(message), ...(message && { error: { message } }) });
+      const action = { start_params: { action_id: ids.action_id }, failed: Boolean(message) };
+      this.startActions.push({ ...action, ...(message && { error: { message } }) });
+      if (!message) this.begin({ id: ids.health_test_id, ...test });
     });
-    return { action_id, thread_id: randomUUID(), health_test_id: randomUUID() };
+    return ids;
+  }
+
+  useChip(index = this.state.slots.findIndex(({ dipstick }) => dipstick?.left_count)) {
+    const chip = this.state.slots[index]?.dipstick;
+    if (chip?.left_count) chip.left_count--;
   }
 
   /** The paired reader, whose keys and fingers start tests. */

@@ -16,6 +16,7 @@ interface Network {
 interface Trigger {
   test: 'urinalysis' | 'ecg';
   code?: unknown;
+  boxIndex?: number;
   [field: string]: unknown;
 }
 
@@ -92,6 +93,8 @@ export class ToiletBluetooth extends CommandDevice<Command> {
   private start(trigger: Trigger) {
     if (!trigger.code || trigger.code !== this.toilet.state.status.auth_code) return refusal('授权码错误');
     this.triggers.push(trigger);
+    const { test: type, uid, boxIndex, healthTestId, health_test_id = healthTestId } = trigger;
+    this.toilet.begin({ id: String(health_test_id), uid: String(uid), type, boxIndex });
     return done();
   }
 }

@@ -20,6 +20,8 @@ interface NewToilet {
   model?: 'v1' | 'vB';
   name?: string;
   chips?: Dipstick[];
+  /** Some take the used chips back through the slot beside the new ones. */
+  hasBoxSlot?: boolean;
   status?: ToiletStatus;
   /** Still in its box: without power, and it knows no network. */
   isNew?: boolean;
@@ -46,18 +48,19 @@ export class Toilets implements World {
 
   constructor(private readonly simulator: Simulator) {}
 
-  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status, isNew }: NewToilet) {
+  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status, isNew, ...more }: NewToilet) {
+    const { hasBoxSlot = model === 'v1' } = more;
     const device_id = `kyv-toilet-device.${serialNumber}`;
     if (this.find(device_id)) throw new Error(`There is a toilet ${serialNumber} already`);
     const number = 2 * this.toilets.length;
     const slots = mounted.map((dipstick) => ({ is_trash: false, dipstick }));
-    const toilet = new Toilet({
+    const state = {
       device_id,
       name,
       model: `device.kyv-toilet-device-${model}`,
       serial_number: serialNumber,
       brand_name: '澜栖',
-      slots: model === 'v1' ? [...slots, { is_trash: true }] : slots,
+      slots: hasBoxSlot ? [...slots, { is_trash: true }] : slots,
       trash_full: false,
       trash_unmounted: false,
       test_items: testItems,
@@ -78,7 +81,8 @@ export class Toilets implements World {
         ...(model === 'vB' && { urinalysis_enable: true, autoclean_time: '0300', ecg: { status: 'READY', enable: true } }),
         ...status,
       },
-    });
+    };
+    const toilet: Toilet = new Toilet(state, (start) => this.simulator.healthTests.begin(toilet, start));
     toilet.owner = owner;
     toilet.bluetooth.isOn = !isNew;
     this.toilets.push(toilet);
@@ -92,13 +96,24 @@ export class Toilets implements World {
       serialNumber: '2301BBBK0017',
       owner: uid,
       name: '主卧马桶',
-      chips: [chips({ left_count: 18 }), chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70', left_count: 3 })],
+      chips: [chips({ left_count: 18 })],
+      hasBoxSlot: true,
+      status: { auth_code: '7c1e90' },
     });
     this.shareWithFamily(bedroom, uid);
     const guests = this.add({ serialNumber: '1906BBBK0242', owner: uid, name: '客卫马桶', model: 'v1' });
     guests.state.supported_controllers = [{ pairing: 'by_user' }];
     // Waits to be paired with it.
     this.simulator.readers.add({ version: 1 });
+    // Belongs to an organisation, which wants to see the tests.
+    this.add({
+      serialNumber: '2308BBBK0451',
+      owner: uid,
+      name: '社区中心马桶',
+      chips: [chips(), chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70', left_count: 3 })],
+    });
+    const far = this.add({ serialNumber: '1904BBBK0108', owner: uid, name: '老家马桶', model: 'v1' });
+    far.state.network_disconnected = true;
     // In its box still. The eight digits on its label are 12345678.
     this.add({ serialNumber: '1234BBBK5678', isNew: true });
   }

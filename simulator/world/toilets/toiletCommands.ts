@@ -58,16 +58,16 @@ export function toiletCommands(toilets: Toilets) {
       return done;
     }),
 
-    command('POST', 'start_urinalysis_actions', (toilet) => resource(toilet.startUrinalysis())),
+    command('POST', 'start_urinalysis_actions', (toilet, { uid, body: { box_index } }) =>
+      resource(toilet.start({ uid, type: 'urinalysis', boxIndex: (box_index as number | null) ?? undefined })),
+    ),
 
     command('GET', 'start_urinalysis_actions', (toilet) => {
       toilet.catchUp();
       return collection(toilet.startActions);
     }),
 
-    command('POST', 'start_ecg_actions', () =>
-      resource({ action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() }),
-    ),
+    command('POST', 'start_ecg_actions', (toilet, { uid }) => resource(toilet.start({ uid, type: 'ecg' }))),
 
     command('PUT', 'auto_testing/status', ({ state }, { body }) => {
       state.is_auto_testing = body.is_auto_testing === true;

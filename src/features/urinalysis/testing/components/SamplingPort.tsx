@@ -6,15 +6,14 @@ import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeVie
 const SIZE = 48;
 
 const ripple: Frame[] = [
-  { at: 0, scale: 0.3, opacity: 0 },
-  { at: 0.3, scale: 0.5, opacity: 1 },
+  { at: 0, scale: 0.6, opacity: 0.8 },
   { at: 1, scale: 1, opacity: 0 },
 ];
 
 const breath: Frame[] = [
-  { at: 0, scale: 0.85 },
-  { at: 0.5, scale: 1 },
-  { at: 1, scale: 0.85 },
+  { at: 0, scale: 1 },
+  { at: 0.5, scale: 0.9 },
+  { at: 1, scale: 1 },
 ];
 
 /** Where the toilet takes the urine. */
@@ -25,7 +24,7 @@ export function SamplingPort({ isActive }: { isActive: boolean }) {
       {isActive ? (
         <>
           <KeyframeView loop millis={2000} frames={ripple} style={[styles.wave, { borderColor: colors.green }]} />
-          <KeyframeView loop millis={2000} frames={breath} style={[styles.drop, { backgroundColor: colors.green }]} />
+          <KeyframeView loop millis={2000} frames={breath} style={[styles.inner, { borderColor: colors.green }]} />
         </>
       ) : (
         <View style={[styles.ring, { borderColor: colors.white10 }]} />
@@ -46,5 +45,5 @@ const styles = StyleSheet.create({
   },
   ring: { width: 42, height: 42, borderWidth: 6, borderRadius: 21 },
   wave: { position: 'absolute', width: SIZE, height: SIZE, borderWidth: 3, borderRadius: SIZE / 2 },
-  drop: { width: 16, height: 16, borderRadius: 8 },
+  inner: { width: 30, height: 30, borderWidth: 5, borderRadius: 15 },
 });

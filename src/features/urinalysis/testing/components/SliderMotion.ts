@@ -19,8 +19,8 @@ interface SliderWishes {
 export class SliderMotion {
   isDisabled = false;
   readonly place = new Motion({ translateY: 0 });
-  /** Fades as the slider goes down. */
-  readonly hint = new Motion({ opacity: 1 });
+  /** What stands below fades as the slider comes down. */
+  readonly below = new Motion({ opacity: 1 });
   readonly handlers = dragUpAndDown({
     canBegin: () => !this.isDisabled && !this.isBusy,
     start: () => 0,
@@ -41,7 +41,7 @@ export class SliderMotion {
     if (!this.offset) return;
     this.offset = 0;
     this.isBusy = true;
-    void this.hint.glideTo({ opacity: 1 }, RETURN_MS, 'inOut');
+    void this.below.glideTo({ opacity: 1 }, RETURN_MS, 'inOut');
     await this.place.glideTo({ translateY: 0 }, RETURN_MS, 'inOut');
     this.isBusy = false;
   }
@@ -51,7 +51,7 @@ export class SliderMotion {
     const { travel } = this.wishes;
     this.offset = Math.max(0, Math.min(offset, travel));
     this.place.moveTo({ translateY: this.offset });
-    this.hint.moveTo({ opacity: 1 - this.offset / travel });
+    this.below.moveTo({ opacity: 1 - this.offset / travel });
     if (this.offset < travel) this.enter('sliding');
     else if (this.state === 'sliding') this.enter('holding');
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { draggedUpAndDown } from '../../../../common/components/dragUpAndDown';
@@ -14,7 +14,7 @@ import { HEIGHT, WIDTH } from './ToiletIllustration';
 export const GAP = 12;
 export const CARD_WIDTH = (WIDTH - GAP) / 2;
 const SLIDER_WIDTH = CARD_WIDTH - 2 * GAP;
-export const SLIDER_HEIGHT = (SLIDER_WIDTH * 136) / 142;
+const SLIDER_HEIGHT = (SLIDER_WIDTH * 136) / 142;
 const TRAVEL = HEIGHT - 2 * GAP - SLIDER_HEIGHT;
 
 interface StartSliderProps {
@@ -25,10 +25,12 @@ interface StartSliderProps {
   disabledInfo?: string;
   /** The slider comes back up when this has settled. */
   onStart: () => Promise<unknown>;
+  /** Stands below it, and gives way as it comes down. */
+  children?: ReactNode;
 }
 
 /** Has to be pulled all the way down and held there, so that nobody starts a test by accident. */
-export function StartSlider({ icon, title, disabled, disabledInfo, onStart }: StartSliderProps) {
+export function StartSlider({ icon, title, disabled, disabledInfo, onStart, children }: StartSliderProps) {
   const { colors } = useTheme();
   const [state, setState] = useState<SliderState>('sliding');
   const start = useRef(onStart);
@@ -41,29 +43,30 @@ export function StartSlider({ icon, title, disabled, disabledInfo, onStart }: St
   }, [motion, disabled]);
 
   return (
-    <MovingView {...motion.handlers} motion={motion.place} style={[styles.slider, draggedUpAndDown]}>
-      <View style={[styles.face, { backgroundColor: colors.white10 }, disabled && styles.disabled]}>
-        <Icon icon={icon} size={24} color="white" />
-        <Title3TextV2 color="white" style={styles.title}>
-          {title}
-        </Title3TextV2>
-        <View style={[styles.handle, { backgroundColor: colors.white30 }]} />
-      </View>
-      {disabled && disabledInfo && (
-        <CaptionTextV2 color="white" style={[styles.badge, { backgroundColor: colors.cardButton }]}>
-          {disabledInfo}
-        </CaptionTextV2>
-      )}
-      <View style={styles.above}>
-        {state === 'holding' && <HoldSign />}
-        {state === 'toStart' && <Footnote1TextV2 color="green">松手启动</Footnote1TextV2>}
-      </View>
-      {!disabled && (
-        <MovingView motion={motion.hint} style={styles.below}>
-          <SlideDownHint />
-        </MovingView>
-      )}
-    </MovingView>
+    <>
+      <MovingView motion={motion.below} style={styles.below}>
+        {!disabled && <SlideDownHint />}
+        {children}
+      </MovingView>
+      <MovingView {...motion.handlers} motion={motion.place} style={[styles.slider, draggedUpAndDown]}>
+        <View style={[styles.face, disabled && styles.disabled]}>
+          <Icon icon={icon} size={24} color="white" />
+          <Title3TextV2 color="white" style={styles.title}>
+            {title}
+          </Title3TextV2>
+          <View style={[styles.handle, { backgroundColor: colors.white30 }]} />
+        </View>
+        {disabled && disabledInfo && (
+          <CaptionTextV2 color="white" style={[styles.badge, { backgroundColor: colors.cardButton }]}>
+            {disabledInfo}
+          </CaptionTextV2>
+        )}
+        <View style={styles.above}>
+          {state === 'holding' && <HoldSign />}
+          {state === 'toStart' && <Footnote1TextV2 color="green">松手启动</Footnote1TextV2>}
+        </View>
+      </MovingView>
+    </>
   );
 }
 
@@ -82,17 +85,15 @@ function HoldSign() {
   );
 }
 
-const outside = { position: 'absolute', left: 0, right: 0, alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
-  slider: { position: 'absolute', top: GAP, left: GAP, width: SLIDER_WIDTH, height: SLIDER_HEIGHT, zIndex: 1 },
-  face: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, borderRadius: 8 },
+  slider: { position: 'absolute', top: GAP, left: GAP, width: SLIDER_WIDTH, height: SLIDER_HEIGHT },
+  face: { flex: 1, backgroundColor: '#262727', alignItems: 'center', justifyContent: 'center', gap: 8, borderRadius: 8 },
   disabled: { opacity: 0.2 },
   title: { textAlign: 'center' },
   handle: { position: 'absolute', bottom: 10, width: 24, height: 4, borderRadius: 2 },
   badge: { position: 'absolute', top: 8, right: 8, paddingHorizontal: 6, borderRadius: 8 },
-  above: { ...outside, bottom: '100%', marginBottom: 12 },
-  below: { ...outside, top: '100%', marginTop: 8 },
+  above: { position: 'absolute', left: 0, right: 0, bottom: '100%', alignItems: 'center', marginBottom: 12 },
+  below: { alignItems: 'center', gap: 4, paddingTop: GAP + SLIDER_HEIGHT + 8 },
   sign: { width: 20, height: 20, padding: 2, borderWidth: 2, borderRadius: 10 },
   filling: { flex: 1, borderRadius: 6 },
 });

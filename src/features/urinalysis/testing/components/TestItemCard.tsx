@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { DeviceTestController } from '../controller/DeviceTestController';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
 import { RunningTest } from './RunningTest';
-import { startOnCard } from './startOnCard';
-import { CARD_WIDTH, GAP, SLIDER_HEIGHT, StartSlider } from './StartSlider';
+import { startOnCard } from '../startOnCard';
+import { CARD_WIDTH, StartSlider } from './StartSlider';
 import { StateLine } from './StateLine';
 import { HEIGHT, ToiletIllustration } from './ToiletIllustration';
 
@@ -29,20 +29,17 @@ export const TestItemCard = observer(function TestItemCard({ model, device, chec
       {currentTest ? (
         <RunningTest test={currentTest} statusList={model.statusList} />
       ) : (
-        <>
-          <StartSlider
-            icon={model.icon}
-            title={model.title}
-            disabled={!available || module.isWorking}
-            disabledInfo={available ? '工作中' : undefined}
-            onStart={() => startOnCard(model, checkBle)}
-          />
-          <View style={styles.states}>
-            {model.states.map((state) => (
-              <StateLine key={state.text} state={state} />
-            ))}
-          </View>
-        </>
+        <StartSlider
+          icon={model.icon}
+          title={model.title}
+          disabled={!available || module.isWorking}
+          disabledInfo={available ? '工作中' : undefined}
+          onStart={() => startOnCard(model, checkBle)}
+        >
+          {model.states.map((state) => (
+            <StateLine key={state.text} state={state} />
+          ))}
+        </StartSlider>
       )}
     </View>
   );
@@ -51,5 +48,4 @@ export const TestItemCard = observer(function TestItemCard({ model, device, chec
 const styles = StyleSheet.create({
   card: { width: CARD_WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 8 },
   toilet: { position: 'absolute' },
-  states: { marginTop: GAP + SLIDER_HEIGHT + 36, paddingHorizontal: GAP },
 });

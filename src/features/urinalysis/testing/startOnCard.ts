@@ -1,6 +1,6 @@
-import { Dialog } from '../../../../common/components/Dialog';
-import { CONFIG } from '../../../../ground/requests';
-import { DeviceStartTestTimeoutError, type DeviceTestItem } from '../controller/DeviceTestItem';
+import { Dialog } from '../../../common/components/Dialog';
+import { CONFIG } from '../../../ground/requests';
+import { DeviceStartTestTimeoutError, type DeviceTestItem } from './controller/DeviceTestItem';
 
 /** Names the toilet with which the account last started a test. */
 export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';

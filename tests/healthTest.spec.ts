@@ -1,0 +1,190 @@
+import type { Page } from '@playwright/test';
+
+import type { Simulator } from '../simulator/startSimulator';
+import { chips } from '../simulator/world/toilets/Toilets';
+import { expect, test } from './fixtures';
+
+const START = /start_urinalysis_actions$/;
+const DAY_SECS = 24 * 3600;
+/** In a window 375 px wide. */
+const TRAVEL = 204.48;
+
+/** Somebody whose toilet begins at once, and stays in each phase until it is told to go on. */
+function somebodyAtHome(server: Simulator, serialNumber = '2024BBBK0014') {
+  const person = server.addPerson();
+  const chip = chips({ left_count: 5, exp_date: Date.now() / 1000 + 1.2 * DAY_SECS });
+  const toilet = server.toilets.add({ serialNumber, owner: person.uid, name: '主卧马桶', chips: [chip], hasBoxSlot: true });
+  toilet.pace.millis = 0;
+  Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
+  const starts = () => server.requestsTo('POST', START).map(({ body }) => body);
+  const goOn = () => server.healthTests.of(person.uid)[0]!.goOn!();
+  return { person, toilet, starts, goOn };
+}
+
+/** Takes hold of a slider, and pulls it down so far. */
+async function pull(page: Page, title: string, distance: number) {
+  const slider = page.getByText(title, { exact: true });
+  await slider.hover();
+  const { x, y } = (await slider.boundingBox())!;
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 10, y + 10 + distance, { steps: 3 });
+  return { isUp: () => expect.poll(async () => (await slider.boundingBox())!.y).toBeCloseTo(y, 0) };
+}
+
+async function start(page: Page, title = '基础尿检') {
+  const slider = await pull(page, title, 210);
+  await expect(page.getByText('松手启动')).toBeVisible();
+  await page.mouse.up();
+  return slider;
+}
+
+const step = (page: Page, name: string) => page.locator('[aria-busy=true]', { hasText: name });
+
+test('a slider starts a test when it is held at its end and let go, and at no other time', async ({ app, page, server }) => {
+  const { person, starts } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('5片 | 2天过期')).toBeVisible();
+  await expect(page.getByText('生物电检测')).toBeVisible();
+
+  const nearly = await pull(page, '基础尿检', TRAVEL - 1);
+  await page.waitForTimeout(400);
+  await page.mouse.up();
+  await nearly.isUp();
+  const short = await pull(page, '基础尿检', 210);
+  await page.mouse.up();
+  await short.isUp();
+  expect(starts()).toEqual([]);
+
+  await start(page);
+  await expect(page.getByText('检测模块启动中...')).toBeVisible();
+  expect(starts()).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
+});
+
+test('a test is followed from its start to its report, also after a restart', async ({ app, page, server }) => {
+  const { person, toilet, goOn } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('暂无报告')).toBeVisible();
+  await start(page);
+  await expect(step(page, '准备')).toBeVisible();
+  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+
+  goOn();
+  await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  await expect(step(page, '收集')).toBeVisible();
+  await page.reload();
+  await app.tab('检测').click();
+  await expect(step(page, '收集')).toBeVisible();
+  goOn();
+  await expect(step(page, '分析')).toBeVisible();
+  goOn();
+  await expect(page.getByText('基础尿检')).toBeVisible();
+  expect(toilet.state.slots[0]!.dipstick!.left_count).toBe(4);
+  await expect(page.getByText('基础健康报告')).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
+});
+
+for (const minutes of [-1, 1]) {
+  test(`a start is confirmed on a phone whose clock is ${minutes} min off`, async ({ app, page, server }) => {
+    await page.clock.setSystemTime(Date.now() + minutes * 60_000);
+    const { person, goOn } = somebodyAtHome(server);
+    await app.openSignedIn(person);
+    await app.tab('检测').click();
+    await start(page);
+    await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+    goOn();
+    await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  });
+}
+
+test('a start that the server refuses is told, and the slider is up again', async ({ app, page, server }) => {
+  const { person } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  server.next('POST', START, { status: 400 });
+  const slider = await start(page);
+  await expect(page.getByText('启动失败')).toBeVisible();
+  await expect(page.getByText('请检查网络连接')).toBeVisible();
+  await slider.isUp();
+});
+
+test('a toilet of an organisation starts only when people agree', async ({ app, page, server }) => {
+  const { person, starts } = somebodyAtHome(server, '2308BBBK0452');
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  const slider = await start(page);
+  await expect(page.getByText('启动该马桶需要您授权【澜栖体验中心】获取您的个人信息及检测信息')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  await slider.isUp();
+  expect(starts()).toEqual([]);
+});
+
+test('without Bluetooth a sheet says so instead of a start, and goes when it is on', async ({ app, page, server }) => {
+  const { person, starts } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('基础尿检')).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.bluetooth.turn('off'));
+  const slider = await start(page);
+  await expect(page.getByText('请打开蓝牙服务')).toBeVisible();
+  await slider.isUp();
+  await page.evaluate(() => window.virtualPhone.bluetooth.turn('on'));
+  await expect(page.getByText('请打开蓝牙服务')).not.toBeAttached();
+  expect(starts()).toEqual([]);
+});
+
+test('what keeps a toilet from testing leads to what helps', async ({ app, page, server }) => {
+  const { person, toilet } = somebodyAtHome(server);
+  Object.assign(toilet.state, { network_disconnected: true, is_init: true });
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('正在初始化')).toBeHidden();
+  await page.getByRole('button', { name: '查看详情' }).click();
+  await expect(page.getByRole('heading', { name: '网络断开' })).toBeVisible();
+  await app.pressBack();
+  await page.getByRole('button', { name: '关闭' }).click();
+  await expect(app.tab('检测')).toBeVisible();
+});
+
+test('somebody without a toilet is led to adding one', async ({ app, page, server }) => {
+  await app.openSignedIn(server.addPerson());
+  await app.tab('检测').click();
+  await expect(page.getByText('尚未添加马桶')).toBeVisible();
+  await expect(page.getByText('暂无报告')).toBeVisible();
+  await page.getByRole('button', { name: '添加马桶' }).click();
+  await expect(page.getByRole('heading', { name: '添加设备' })).toBeVisible();
+});
+
+test('the toilet of the last test comes first, and half a record of a test breaks nothing', async ({ app, page, server }) => {
+  const { person } = somebodyAtHome(server);
+  server.toilets.add({ serialNumber: '2024BBBK0015', owner: person.uid, name: '客卫马桶' });
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await page.getByRole('tab', { name: '客卫马桶' }).click();
+  await start(page);
+  server.next('GET', /health_tests$/, { times: Infinity, fields: { status: null, start_params: null, ecg_data: 'none' } });
+  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  await page.reload();
+  await app.tab('检测').click();
+  await expect(page.getByRole('tab', { name: '客卫马桶' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('基础尿检')).toBeVisible();
+});
+
+test('an ECG shows its values while it measures', async ({ app, page, server }) => {
+  const { person, goOn } = somebodyAtHome(server);
+  server.healthTests.ecg = { values: { HeartRate: 110, RR: 10, SNA: 40 }, millisEach: 1 };
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await start(page, '生物电检测');
+  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  goOn();
+  await expect(page.getByText('大约还需1分钟')).toBeVisible();
+  await page.getByRole('button', { name: '实时监测数据' }).click();
+  await expect(page.getByText('已收集数据2/4')).toBeVisible();
+  await expect(page.getByText('110')).toBeVisible();
+  goOn();
+  await expect(page.getByText('已收集数据')).not.toBeAttached();
+  await expect(page.getByText('已完成采样，您可以随时离开马桶')).toBeVisible();
+});
