@@ -142,7 +142,7 @@ test('what keeps a toilet from testing leads to what helps', async ({ app, page,
   await app.tab('检测').click();
   await expect(page.getByText('正在初始化')).toBeHidden();
   await page.getByRole('button', { name: '查看详情' }).click();
-  await expect(page.getByRole('heading', { name: '网络断开' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '网络诊断帮助' })).toBeVisible();
   await app.pressBack();
   await page.getByRole('button', { name: '关闭' }).click();
   await expect(app.tab('检测')).toBeVisible();
@@ -155,6 +155,17 @@ test('somebody without a toilet is led to adding one', async ({ app, page, serve
   await expect(page.getByText('暂无报告')).toBeVisible();
   await page.getByRole('button', { name: '添加马桶' }).click();
   await expect(page.getByRole('heading', { name: '添加设备' })).toBeVisible();
+});
+
+test('reports that do not load can be asked for again', async ({ app, page, server }) => {
+  const fault = server.next('GET', /\/reports$/, { times: Infinity, status: 400 });
+  await app.openSignedIn();
+  await app.tab('检测').click();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  fault.release();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByText('最近报告')).toBeVisible();
+  await expect(page.getByText('基础尿检')).toBeVisible();
 });
 
 test('the toilet of the last test comes first, and half a record of a test breaks nothing', async ({ app, page, server }) => {

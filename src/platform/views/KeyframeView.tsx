@@ -71,7 +71,9 @@ class Loop {
   attach() {
     if (!this.users++) this.run.start();
     return () => {
-      if (!--this.users) this.run.reset();
+      if (--this.users) return;
+      this.run.stop();
+      this.run.reset();
     };
   }
 }

@@ -38,7 +38,13 @@ export const RecentReportsCarousel = withAppContext(['healthDataManager'])(funct
   if (height === undefined) {
     return <View style={styles.block} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} />;
   }
-  if (height < HEIGHT_FOR_CARDS) return <NewestReport report={reports[0]} />;
+  if (height < HEIGHT_FOR_CARDS) {
+    return (
+      <View style={styles.block}>
+        <NewestReport report={reports[0]} />
+      </View>
+    );
+  }
   const cards = reports.map((report) => <TestReportCard key={report.id} report={report} mode="dark" />);
   return (
     <View style={styles.block}>
@@ -81,7 +87,7 @@ function MoreReports() {
 }
 
 const styles = StyleSheet.create({
-  block: { flex: 1 },
+  block: { flex: 1, justifyContent: 'center' },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: 16 },
   newest: { flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 48 },
   time: { flexShrink: 1 },

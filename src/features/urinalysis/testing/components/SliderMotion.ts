@@ -1,7 +1,7 @@
 import { dragUpAndDown } from '../../../../common/components/dragUpAndDown';
 import { Motion } from '../../../../platform/views/Motion';
 
-const HOLD_MS = 333;
+export const HOLD_MS = 333;
 const RETURN_MS = 200;
 
 /** `holding`: it has been pulled all the way, but not for long enough. `toStart`: let go now, and it starts. */
@@ -57,7 +57,9 @@ export class SliderMotion {
   }
 
   private async letGo() {
-    if (this.state === 'toStart') {
+    const isStart = this.state === 'toStart';
+    this.enter('sliding');
+    if (isStart) {
       this.isBusy = true;
       await this.wishes.onStart();
     }

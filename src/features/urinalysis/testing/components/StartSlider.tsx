@@ -8,7 +8,7 @@ import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 import { MovingView } from '../../../../platform/views/Motion';
 import { SlideDownHint } from './SlideDownHint';
-import { SliderMotion, type SliderState } from './SliderMotion';
+import { HOLD_MS, SliderMotion, type SliderState } from './SliderMotion';
 import { HEIGHT, WIDTH } from './ToiletIllustration';
 
 export const GAP = 12;
@@ -80,7 +80,7 @@ function HoldSign() {
   const { colors } = useTheme();
   return (
     <View style={[styles.sign, { borderColor: colors.green }]}>
-      <KeyframeView millis={333} frames={growing} style={[styles.filling, { backgroundColor: colors.green }]} />
+      <KeyframeView millis={HOLD_MS} frames={growing} style={[styles.filling, { backgroundColor: colors.green }]} />
     </View>
   );
 }

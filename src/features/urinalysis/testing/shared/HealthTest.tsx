@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
@@ -17,6 +17,15 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
   const [isBleWanted, setIsBleWanted] = useState(false);
   const [haveReportsFailed, setHaveReportsFailed] = useState(false);
   const { status, loadError, loadForReady } = healthDataManager;
+  const isBleMissing = bleEnv.inited && !bleEnv.ready;
+  const isMissingNow = useRef(isBleMissing);
+  isMissingNow.current = isBleMissing;
+
+  /** Cards may ask a while after they were drawn. */
+  function checkBle() {
+    if (isMissingNow.current) setIsBleWanted(true);
+    return !isMissingNow.current;
+  }
 
   function retry() {
     setHaveReportsFailed(false);
@@ -25,12 +34,6 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
 
   if (loadError || haveReportsFailed) return <LoadFailedView mode="dark" onRetry={retry} />;
   if (status === 'init' || status === 'loading') return <LoadingView bgColor="dark" />;
-
-  const isBleMissing = bleEnv.inited && !bleEnv.ready;
-  function checkBle() {
-    if (isBleMissing) setIsBleWanted(true);
-    return !isBleMissing;
-  }
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
