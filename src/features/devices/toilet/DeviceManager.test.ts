@@ -115,6 +115,16 @@ test('a toilet is added with its password, and the server says why another canno
   expect(names()).toContain('新马桶');
 });
 
+test('a toilet that was added without an answer is found in the list by the next try', async () => {
+  const { manager, names, server, uid } = await startAccount();
+  const toilet = server.toilets.add({ serialNumber: '5555BBBK5555', name: '新马桶' });
+  server.next('GET', LIST, { status: 400 });
+  await expect(manager.bindDevice(toilet.id)).rejects.toThrow();
+  expect(toilet.owner).toBe(uid);
+  await manager.bindDevice(toilet.id);
+  expect(names()).toContain('新马桶');
+});
+
 test('after the sign-out a late list changes nothing', async () => {
   const { manager, names, server, userSpace, bedroom, phone, uid } = await startAccount();
   bedroom.state.name = '太晚';

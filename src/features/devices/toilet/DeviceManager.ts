@@ -78,6 +78,7 @@ export class DeviceManager {
   /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again. */
   async bindDevice(id: string, bindCode?: string, password: string | null = null) {
     const startedAt = Date.now();
+    const wasListed = this.devices.some((device) => device.id === id);
     const body = { id, password, bind_code: bindCode };
     for (;;) {
       try {
@@ -85,6 +86,8 @@ export class DeviceManager {
         break;
       } catch (error) {
         const isTaken = (error as RequestError).status === 409;
+        // On a bad line an answer gets lost, and the next says that the toilet is taken: by this account.
+        if (isTaken && !wasListed && (await this.isListed(id))) return;
         if (!isTaken || Date.now() - startedAt > BIND_PATIENCE_MS) throw error;
         await sleep(BIND_PAUSE_MS);
       }
@@ -190,6 +193,11 @@ export class DeviceManager {
     });
     this._devicePool.set(device.id, device);
     return device;
+  }
+
+  private async isListed(id: string) {
+    const devices = await this.fetchDevices().catch(() => this.devices);
+    return devices.some((device) => device.id === id);
   }
 
   private drop(id: string) {
