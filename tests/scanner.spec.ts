@@ -27,8 +27,7 @@ test.describe('the scanner', () => {
     await expect(page.getByText('无效设备码')).toBeVisible();
     await hold(app, 'SN://AB123');
     await page.getByRole('button', { name: '确认' }).click();
-    await expect(page.getByText('SNAddDevice')).toBeVisible();
-    await expect(page.getByText('AB123')).toBeVisible();
+    await expect(page.getByText('正在尝试连接设备...')).toBeVisible();
     await app.pressBack();
     await expect(page.getByRole('button', { name: '扫一扫' })).toBeVisible();
   });
@@ -118,8 +117,7 @@ test('a real camera is asked for and read, with nothing fetched from elsewhere',
   await signInAndAllowCamera(app, 'denied');
   await openScanner(app);
   await app.page.getByRole('button', { name: '允许' }).click();
-  await expect(app.page.getByText('SNAddDevice')).toBeVisible();
-  await expect(app.page.getByText('AB123')).toBeVisible();
+  await expect(app.page.getByText('正在尝试连接设备...')).toBeVisible();
   expect(addresses.filter((address) => !address.startsWith(server.url) && !/^(data|blob):/.test(address))).toEqual([]);
   await browser.close();
 });

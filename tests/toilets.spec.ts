@@ -146,7 +146,12 @@ test('a toilet is added by its label, and nothing is asked before the last digit
   await showDevices(app, server);
   server.toilets.add({ serialNumber: '8765BBBK4321', name: '老家的马桶' });
   await press(page, '添加设备');
+  await expect(page.getByText('点我试试')).toBeVisible();
+  await page.mouse.move(350, 28); // nothing shows there
+  await page.mouse.down();
   const digits = page.getByRole('textbox', { name: '序列号后八位' });
+  await expect(digits).toBeVisible();
+  await page.mouse.up();
   await digits.pressSequentially('0000000');
   expect(server.requestsTo('POST', LIST)).toEqual([]);
   await digits.press('0');
@@ -156,7 +161,7 @@ test('a toilet is added by its label, and nothing is asked before the last digit
   await expect(digits).toBeFocused();
 
   await page.keyboard.type('87654321');
-  await expect(page.getByText('老家的马桶')).toBeVisible();
+  await expect(page.getByText('老家的马桶').last()).toBeVisible();
   await expect(digits).toBeHidden();
   expect(server.requestsTo('POST', LIST).at(-1)!.body).toEqual({ id: 'kyv-toilet-device.8765BBBK4321', password: null });
 });
@@ -210,7 +215,8 @@ test('a link that brings no live toilet opens an empty screen with a way back', 
   }
   await app.openLink('DeviceNetworkHelp', { device: {} });
   await page.getByText('请点击这里').click();
-  await expect(page.getByText('DeviceWifi')).toBeVisible();
+  await expect(page.getByText('马桶设备尚未注册蓝牙信息')).toBeVisible();
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible();
   await app.openLink('DipstickInfo', { dipstick: { name: {}, left_count: 3 } });
   await expect(page.getByText('3片')).toBeVisible();
   expect(await page.evaluate(() => window.virtualPhone.loggedErrors.map(String))).toEqual([]);

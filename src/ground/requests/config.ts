@@ -23,6 +23,8 @@ interface Config {
   wx_official_site: string;
   /** Toilets, by serial number, that belong to an organisation. It sees the tests made there, so people are asked first. */
   TEST_CONSENT_OWNERS: Readonly<Record<string, string | undefined>>;
+  /** The WeChat account of the mini program that is the maker's shop. */
+  wx_shop: string;
   events_agent: { channels: Record<string, unknown> };
 }
 
@@ -45,6 +47,7 @@ const shared = {
   wx_mini_programs: { quillanbrosway: process.env.EXPO_PUBLIC_WX_MINI_PROGRAM || 'gh_000000000001' },
   wx_official_site: process.env.EXPO_PUBLIC_WX_OFFICIAL_SITE || 'gh_000000000002',
   TEST_CONSENT_OWNERS: { '2308BBBK0451': '南河社区健康中心', '2308BBBK0452': '澜栖体验中心' },
+  wx_shop: process.env.EXPO_PUBLIC_WX_SHOP || 'gh_000000000003',
   events_agent: { channels: {} },
 };
 

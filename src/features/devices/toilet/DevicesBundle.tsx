@@ -1,12 +1,13 @@
 import { IconNames } from '../../../common/components/Icon';
-import type { AppTheme } from '../../../common/components/theme';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../../navigation/comingRoutes';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { FeatureBundle } from '../../../navigation/Hooks';
 import { baseNavigationOptions } from '../../../navigation/legacyHeader';
+import { addingRoutes } from './adding/addingRoutes';
 import { DEVICE_MESSAGE_CHANNEL_INFO } from './DeviceManager';
+import { onLightGray } from './onLightGray';
 import type { DeviceRoutes } from './routes';
 import { liveToilet } from './ToiletDevice';
 
@@ -17,11 +18,6 @@ const legacyHeader = (title: string) => (screen: LegacyScreen) =>
   baseNavigationOptions({ ...screen, route: { params: { title } } });
 
 const nameOf = (params: unknown) => liveToilet(params)?.name ?? '';
-
-const onLightGray = ({ colors: { lightGray } }: AppTheme) => ({
-  headerStyle: { backgroundColor: lightGray },
-  backgroundStyle: { backgroundColor: lightGray },
-});
 
 /** The screens of the toilets and measuring devices. */
 export const DevicesBundle: FeatureBundle = {
@@ -37,7 +33,7 @@ export const DevicesBundle: FeatureBundle = {
               right
               icon={IconNames.ADD}
               accessibilityLabel="添加设备"
-              onPress={() => navigation.navigate('DeviceAdd')}
+              onPress={() => navigation.navigate('DeviceDiscovery')}
             />
           ),
         })),
@@ -52,10 +48,6 @@ export const DevicesBundle: FeatureBundle = {
       },
       DeviceEdit: { screen: lazyScreen(() => import('./screens/DeviceEdit')), options: legacyHeader('编辑设备名称') },
       DeviceAdd: { screen: lazyScreen(() => import('./screens/DeviceAdd')), options: legacyHeader('设备管理') },
-      DeviceDiscovery: {
-        screen: lazyScreen(() => import('./screens/DeviceDiscovery')),
-        options: appStackNavigationOptions({ title: '添加设备', showBorder: false }),
-      },
       DipstickInfo: {
         screen: lazyScreen(() => import('./screens/DipstickInfo')),
         options: appStackNavigationOptions({ title: '耗材信息' }),
@@ -88,6 +80,7 @@ export const DevicesBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./visitors/MiniProgramsQR')),
         options: appStackNavigationOptions(({ theme }) => ({ title: '二维码', ...onLightGray(theme) })),
       },
+      ...addingRoutes,
       DeviceMessages: {
         ...comingRoutes('DeviceMessages').DeviceMessages,
         initialParams: { channelId: DEVICE_MESSAGE_CHANNEL_INFO.id, title: DEVICE_MESSAGE_CHANNEL_INFO.title },
@@ -96,19 +89,11 @@ export const DevicesBundle: FeatureBundle = {
         'ThirdPartyDevice',
         'ThirdPartyDeviceInfo',
         'ThirdPartyDeviceEdit',
-        'SNAddDevice',
-        'DeviceNotFound',
         'FingerprintRegister',
         'RemoteControllerPairing',
-        'DeviceWifi',
-        'WifiNotFound',
-        'DeviceWifiEdit',
         'TPDeviceDiscovery',
         'TPDeviceBind',
         'ThirdPartyDeviceTest',
-        'ADProc_ValidPassword_Start',
-        'ADProc_Add_Start',
-        'ADProc_Wifi_Start',
       ),
     });
   },

@@ -1,8 +1,19 @@
+import type { Navigation } from '../../../navigation/routeTypes';
+import type { WifiNetwork } from '../bluetooth/ToiletBleConnection';
+import type { AddDeviceProcedure } from './adding/AddDeviceProcedure';
+import type { WifiConfigureAction } from './adding/WifiConfigureAction';
 import type { ToiletDevice } from './ToiletDevice';
 import type { Dipstick, UrineTestItem } from './toiletRecords';
 
 interface OfToilet {
   device: ToiletDevice;
+}
+
+/** One page of the procedure, which `screen` names. The first opens the stack, and the others go onto it. */
+interface ProcedurePage {
+  procedure: AddDeviceProcedure;
+  screen: string;
+  params: object;
 }
 
 export interface DeviceRoutes {
@@ -15,15 +26,21 @@ export interface DeviceRoutes {
   ThirdPartyDeviceEdit: object | undefined;
   DeviceAdd: undefined;
   SNAddDevice: { serialNumber: string };
-  DeviceNotFound: object | undefined;
+  DeviceNotFound: { scan: () => void };
   /** Without a toilet only to try a reader: then nothing is kept. */
   FingerprintRegister: (OfToilet & { testItems?: readonly UrineTestItem[] }) | { debugDeviceMode: true };
   RemoteControllerPairing: OfToilet;
   DeviceEdit: OfToilet & { onSuccess?: () => void };
   RemoteController: OfToilet;
   DeviceWifi: Partial<OfToilet> | undefined;
-  WifiNotFound: object | undefined;
-  DeviceWifiEdit: object | undefined;
+  WifiNotFound: { fetch: () => void };
+  DeviceWifiEdit: {
+    /** One that the toilet sees; else the person names it. */
+    wifi?: WifiNetwork;
+    action: WifiConfigureAction;
+    /** Goes on once the toilet has joined, and closes the form. */
+    next: (form: Navigation) => void;
+  };
   DipstickInfo: { dipstick: Dipstick };
   DeviceFaultHelp: OfToilet;
   DeviceNetworkHelp: Partial<OfToilet> | undefined;
@@ -33,9 +50,9 @@ export interface DeviceRoutes {
   TPDeviceDiscovery: object | undefined;
   TPDeviceBind: object | undefined;
   ThirdPartyDeviceTest: object | undefined;
-  ADProc_ValidPassword_Start: object | undefined;
-  ADProc_Add_Start: object | undefined;
-  ADProc_Wifi_Start: object | undefined;
+  ADProc_ValidPassword_Start: ProcedurePage;
+  ADProc_Add_Start: ProcedurePage;
+  ADProc_Wifi_Start: ProcedurePage;
   AutoTest: { deviceId: string };
   AutoTestConfig: { deviceId: string };
 }

@@ -1,8 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../../../../common/components/theme';
 import { HeadlineTextV2, HeadTextV2 } from '../../../../common/components/typography';
+import type { Navigation } from '../../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { FormScrollView } from '../../../../platform/views/FormScrollView';
 
 export interface TypographyProps {
   headerText?: string;
@@ -23,11 +27,12 @@ export function BasicTypography({
   children,
 }: TypographyProps) {
   const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(useNavigation<Navigation>());
   return (
-    <ScrollView
+    <FormScrollView
+      {...scrollProps}
       style={[styles.page, { backgroundColor: colors.lightGray }]}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
     >
       {headerText && <HeadlineTextV2 accessibilityRole="header">{headerText}</HeadlineTextV2>}
       {descriptionComponent ??
@@ -40,7 +45,7 @@ export function BasicTypography({
           </View>
         ))}
       {children}
-    </ScrollView>
+    </FormScrollView>
   );
 }
 

@@ -8,10 +8,18 @@ import { BasicTypography, type TypographyProps } from './BasicTypography';
 interface SuccessStateProps extends Pick<TypographyProps, 'headerText' | 'descriptionText'> {
   tips?: string;
   image?: ReactNode;
+  buttonText?: string;
   onButtonPress: () => void;
 }
 
-export const SuccessState = ({ headerText, descriptionText, tips, image, onButtonPress }: SuccessStateProps) => (
+export const SuccessState = ({
+  headerText,
+  descriptionText,
+  tips,
+  image,
+  buttonText = '完成',
+  onButtonPress,
+}: SuccessStateProps) => (
   <BasicTypography headerText={headerText} descriptionText={descriptionText}>
     <View style={styles.middle}>
       {image}
@@ -21,7 +29,7 @@ export const SuccessState = ({ headerText, descriptionText, tips, image, onButto
         </BodyTextV2>
       )}
     </View>
-    <MainButton title="完成" onPress={onButtonPress} />
+    <MainButton title={buttonText} onPress={onButtonPress} />
   </BasicTypography>
 );
 

@@ -1,0 +1,14 @@
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
+import { DeviceNotFoundTipsState } from '../../../bluetooth/states';
+
+/** Help for somebody whose toilet is not in the list. */
+function DeviceNotFound({ navigation, route }: ScreenProps<'DeviceNotFound'>) {
+  function tryAgain() {
+    const { scan } = route.params ?? {};
+    if (typeof scan === 'function') scan();
+    navigation.goBack();
+  }
+  return <DeviceNotFoundTipsState headerText="添加设备" descriptionText="找不到澜栖设备" onButtonPress={tryAgain} />;
+}
+
+export default DeviceNotFound;

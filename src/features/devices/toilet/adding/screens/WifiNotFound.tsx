@@ -1,0 +1,14 @@
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
+import { WifiNotFoundTipsState } from '../components/WifiNotFoundTipsState';
+
+/** Help for somebody whose network is not in the list. */
+function WifiNotFound({ navigation, route }: ScreenProps<'WifiNotFound'>) {
+  function tryAgain() {
+    const { fetch } = route.params ?? {};
+    if (typeof fetch === 'function') fetch();
+    navigation.goBack();
+  }
+  return <WifiNotFoundTipsState onButtonPress={tryAgain} />;
+}
+
+export default WifiNotFound;
