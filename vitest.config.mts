@@ -5,7 +5,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
     silent: 'passed-only',
-    setupFiles: ['src/platform/memory/install.ts', 'tests/patience.ts'],
+    setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],
     testTimeout: 20_000,
   },
 });

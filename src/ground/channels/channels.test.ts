@@ -115,7 +115,7 @@ describe('messages', () => {
     write('一');
     await vi.waitFor(() => expect(service.unreadNum).toBe(1));
     const { lastMessageTime } = service;
-    server.next('GET', API + SERVICE, { fields: { created_time } });
+    server.next('GET', API + SERVICE, { fields: { created_time }, only: { query: { after: String(lastMessageTime) } } });
     write('二');
     await vi.waitFor(() => expect(service.unreadNum).toBe(2));
     expect(service.lastMessageTime).toBe(lastMessageTime);
