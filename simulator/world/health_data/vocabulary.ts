@@ -32,7 +32,7 @@ export const labTests: LabTest[] = [
   steps('BIL_SQ', '胆红素'),
   { id: 'CA', name: '尿钙', scale: 'Qn', normal_range: [1, 7.5], unit: 'mmol/L' },
   { id: 'CR', name: '肌酐', scale: 'Qn', normal_range: [2.5, 20], unit: 'mmol/L' },
-  { id: 'PH', name: '酸碱度', scale: 'Qn', normal_range: [4.5, 8] },
+  { id: 'PH', name: '酸碱度', scale: 'Qn', normal_range: [5, 8] },
   { id: 'SG', name: '比重', scale: 'Qn', normal_range: [1.003, 1.03] },
   { id: 'VC', name: '维生素C', scale: 'Qn', normal_range: [0.6, 5.6], unit: 'mmol/L' },
   { id: 'ACR', name: '白蛋白肌酐比', scale: 'Qn', normal_range: [0, 30], unit: 'mg/g' },

@@ -3,14 +3,9 @@ import type { ReadingInputParams } from './shared/readings/ReadingForm';
 export interface HealthDataRoutes {
   ToiletUrinalysisHome: object | undefined;
   HealthDataHome: undefined;
-  IndexDescription: object | undefined;
-  ToiletUrinalysisDetail: object | undefined;
-  ToiletUrinalysisRecord: object | undefined;
   ToiletUrinalysisTrigger: object | undefined;
   ToiletUrinalysisTriggerSelect: object | undefined;
   ToiletUrinalysisTriggerResult: object | undefined;
-  ToiletUrinalysisIndexDetail: object | undefined;
-  ToiletUrinalysisIndexHistory: object | undefined;
   ToiletUrinalysisErrorHint: object | undefined;
   TestItemIntro: object | undefined;
   /** Other screens hand over what they opened it from, which it does not need. */

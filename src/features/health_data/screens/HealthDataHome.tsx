@@ -7,10 +7,11 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { ToiletUrinalysisCover } from '../../urinalysis/results/shared/ToiletUrinalysisCover';
 import { BloodPressureCover } from '../blood_pressure/BloodPressureCover';
 
 /** A card for each kind of health data. */
-const covers = [BloodPressureCover];
+const covers = [ToiletUrinalysisCover, BloodPressureCover];
 
 type HealthDataHomeProps = FromAppContext<'healthDataManager'> & ScreenProps<'HealthDataHome'>;
 

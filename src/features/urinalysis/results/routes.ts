@@ -1,4 +1,22 @@
 import type { TimeSeriesDataCollector } from '../../health_data/collectors';
+import type { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+
+type ResultCollector = TimeSeriesDataCollector<ResultDataRecord>;
+
+/** The measured values. */
+export interface ResultRoutes {
+  ToiletUrinalysisDetail: undefined;
+  ToiletUrinalysisRecord: { record?: ResultDataRecord; docId?: string; collector?: ResultCollector };
+  ToiletUrinalysisIndexDetail: {
+    term: LabTestTerm;
+    /** The result to select first. */
+    recordId?: unknown;
+    collector: ResultCollector;
+  };
+  ToiletUrinalysisIndexHistory: { term?: LabTestTerm; collector: object };
+  IndexDescription: { term: { name: string }; article: string; background: 'background1' | 'background2'; canSpeak: boolean };
+}
 
 export interface ReportRoutes {
   TestReport: object | undefined;
@@ -18,6 +36,6 @@ export interface ReportRoutes {
 
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends ReportRoutes {}
+    interface RootParamList extends ReportRoutes, ResultRoutes {}
   }
 }

@@ -43,7 +43,15 @@ export function PannelCard({ icon, title, ground, record, decoration, onPress, c
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'stretch', justifyContent: 'space-between', minHeight: 116, marginTop: 16, padding: 16, borderRadius: 16 },
+  card: {
+    alignItems: 'stretch',
+    justifyContent: 'space-between',
+    minHeight: 116,
+    marginTop: 16,
+    padding: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
   decoration: { position: 'absolute', right: 0, bottom: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 16 },
   time: { flex: 1, textAlign: 'right' },

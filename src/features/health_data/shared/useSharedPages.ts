@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react';
+
+import { show } from '../../../common/components/toast';
+import { sleep } from '../../../ground/async';
+import type { DataRecord, TimeSeriesDataCollector } from '../collectors';
+
+const PAGE = 8;
+const REST_AFTER_FAILURE_MS = 2000;
+
+/**
+ * Pages a collector that several screens share, for a list of `countRows()` rows. A list tells only once that its end
+ * was reached, so `loadOlder` goes on until there is another row, also after a failure.
+ */
+export function useSharedPages<Item extends DataRecord>(
+  collector: TimeSeriesDataCollector<Item>,
+  countRows = () => collector.records.length,
+) {
+  const isLoadingOlder = useRef(false);
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => void (hasLeft.current = true);
+  }, []);
+
+  /** Null when it failed, which people are told. */
+  async function told<Result>(load: Promise<Result>) {
+    try {
+      return { result: await load };
+    } catch (error) {
+      console.warn('The records did not load', error);
+      if (!hasLeft.current) show('获取数据失败');
+      return null;
+    }
+  }
+
+  /** Completes with what was new, or with null when that is unknown. */
+  async function loadNewer() {
+    if (collector.forwarding) return null;
+    return (await told(collector.forward()))?.result ?? null;
+  }
+
+  async function loadOlder() {
+    if (isLoadingOlder.current || !collector.records.length) return;
+    isLoadingOlder.current = true;
+    const shown = countRows();
+    while (countRows() <= shown && !collector.backwardExhausted && !hasLeft.current) {
+      if (!(await told(collector.backward({ limit: PAGE })))) await sleep(REST_AFTER_FAILURE_MS);
+    }
+    isLoadingOlder.current = false;
+  }
+
+  return { loadNewer, loadOlder };
+}

@@ -1,0 +1,53 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useEffect, useState } from 'react';
+
+import type { FromAppContext } from '../../../../common/context/withAppContext';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { topTabBarOptions } from '../../../../navigation/topTabBarOptions';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { ensureManager } from '../../../health_data/shared/ensureManager';
+import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
+import { LatestTab } from './LatestTab';
+import { RecordsTab } from './RecordsTab';
+
+export interface ResultTabProps {
+  /** All that the person sees from here on shares it. */
+  collector: TimeSeriesDataCollector<ResultDataRecord>;
+  scrollProps: object;
+}
+
+const Tabs = createMaterialTopTabNavigator();
+
+type ToiletUrinalysisDetailProps = FromAppContext<'healthDataManager'> & ScreenProps<'ToiletUrinalysisDetail'>;
+
+/** The newest result and all before it. */
+function ToiletUrinalysisDetail({ healthDataManager, navigation }: ToiletUrinalysisDetailProps) {
+  const [collector] = useState(
+    () => new TimeSeriesDataCollector(healthDataManager.getPannelModel(PANNEL_ID)!.dataAdapter, { fulfil: 'week' }),
+  );
+  const shared = { collector, scrollProps: useHeaderScroll(navigation) };
+
+  useEffect(() => {
+    const subscription = collector.createEventSubscription();
+    subscription.start();
+    return () => subscription.stop();
+  }, [collector]);
+
+  return (
+    <Tabs.Navigator
+      backBehavior="none"
+      screenOptions={topTabBarOptions({ lazy: true, swipeEnabled: false, sceneStyle: { backgroundColor: 'white' } })}
+    >
+      <Tabs.Screen name="ToiletUrinalysisLatestTab" options={{ title: '最近检测' }}>
+        {() => <LatestTab {...shared} />}
+      </Tabs.Screen>
+      <Tabs.Screen name="ToiletUrinalysisRecordsTab" options={{ title: '历史检测' }}>
+        {() => <RecordsTab {...shared} />}
+      </Tabs.Screen>
+    </Tabs.Navigator>
+  );
+}
+
+export default ensureManager(ToiletUrinalysisDetail);

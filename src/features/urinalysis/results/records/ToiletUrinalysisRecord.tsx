@@ -1,0 +1,26 @@
+import { EmptyScreen } from '../../../../common/components/EmptyScreen';
+import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
+import { text } from '../../../../ground/readers';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { ensureManager } from '../../../health_data/shared/ensureManager';
+import { readResultCollector } from '../readResultCollector';
+import { UrinalysisRecordView } from './UrinalysisRecordView';
+
+/** One result by itself. A link can bring any JSON in the place of a record and a collector. */
+function ToiletUrinalysisRecord({ navigation, route: { params = {} } }: ScreenProps<'ToiletUrinalysisRecord'>) {
+  const scrollProps = useHeaderScroll(navigation);
+  const record = params.record instanceof ResultDataRecord ? params.record : undefined;
+  const docId = text(params.docId);
+
+  if (!record && !docId) return <EmptyScreen picture={<EmptyPicture />} text="暂无数据" />;
+  return (
+    <SafeScrollView {...scrollProps} contentContainerStyle={{ flexGrow: 1 }}>
+      <UrinalysisRecordView record={record} docId={docId} collector={readResultCollector(params.collector)} />
+    </SafeScrollView>
+  );
+}
+
+export default ensureManager(ToiletUrinalysisRecord);

@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LoadFailedView } from '../../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../../common/components/LoadingView';
+import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { formatCalendar } from '../../../../ground/dates';
+import type { Navigation } from '../../../../navigation/routeTypes';
+import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { LifeRecord } from '../../../health_data/shared/tags/LifeRecord';
+import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
+import { FactRow } from './FactRow';
+import { inReadingOrder } from './termOrder';
+
+interface UrinalysisRecordViewProps {
+  record?: ResultDataRecord;
+  /** Names the result when it is not given. */
+  docId?: string;
+  /** Where the pages of the single values find other results. */
+  collector?: TimeSeriesDataCollector<ResultDataRecord>;
+}
+
+type Props = UrinalysisRecordViewProps & FromAppContext<'healthDataManager'>;
+
+/** One result in full. */
+export const UrinalysisRecordView = withAppContext(['healthDataManager'])(function UrinalysisRecordView({
+  healthDataManager,
+  docId,
+  ...given
+}: Props) {
+  const navigation = useNavigation<Navigation>();
+  const { dataAdapter } = healthDataManager.getPannelModel(PANNEL_ID)!;
+  const [collector] = useState(() => given.collector ?? new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
+  const [loaded, setLoaded] = useState<ResultDataRecord>();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  async function load(id: string) {
+    setHasFailed(false);
+    try {
+      setLoaded(await dataAdapter.queryById(id));
+    } catch (error) {
+      console.warn('The result did not load', id, error);
+      setHasFailed(true);
+    }
+  }
+
+  const wanted = given.record ? undefined : docId;
+  useEffect(() => {
+    if (wanted) void load(wanted);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each result
+  }, [wanted]);
+
+  // What a page of a value has loaded since is the one that was changed there.
+  const record = given.record ?? collector.records.find(({ id }) => id === wanted) ?? loaded;
+  if (!record) {
+    if (!wanted) return null;
+    return hasFailed ? <LoadFailedView onRetry={() => void load(wanted)} /> : <LoadingView />;
+  }
+
+  const facts = inReadingOrder(record.labTestFacts);
+  const abnormal = facts.filter(({ normal }) => !normal).length;
+  return (
+    <View style={styles.result}>
+      <View style={styles.verdict}>
+        <BodyTextV2 color="gray70">{formatCalendar(record.at)}</BodyTextV2>
+        <Title1TextV2>{abnormal ? `本次检测有${abnormal}项指标出现异常` : '本次检测正常'}</Title1TextV2>
+      </View>
+      <LifeRecord record={record} tintColor="urineMain" />
+      <View style={styles.facts}>
+        {facts.map((fact, index) => (
+          <FactRow
+            key={index}
+            fact={fact}
+            onPress={() =>
+              navigation.navigate('ToiletUrinalysisIndexDetail', { term: fact.term, recordId: record.id, collector })
+            }
+          />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  result: { flexGrow: 1, padding: 16, gap: 16 },
+  verdict: { gap: 4 },
+  facts: { gap: 8 },
+});

@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Icon, IconNames } from '../../../../common/components/Icon';
+import { useTheme } from '../../../../common/components/theme';
+import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/typography';
+import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { PannelCard } from '../../../health_data/shared/readings/PannelCard';
+import { UrineDecoration } from './UrineDecoration';
+
+interface UrinalysisResultCardProps {
+  record?: ResultDataRecord | null;
+  onPress: () => void;
+}
+
+/** One result, with what stands out in it. */
+export const UrinalysisResultCard = observer(function UrinalysisResultCard({
+  record = null,
+  onPress,
+}: UrinalysisResultCardProps) {
+  const facts = record?.labTestFacts ?? [];
+  const abnormal = facts.filter(({ normal }) => !normal);
+  const isAlert = abnormal.length > 0;
+  return (
+    <PannelCard
+      icon={IconNames.URINE}
+      title="尿液检测"
+      ground="mainGround"
+      record={record}
+      decoration={<UrineDecoration />}
+      onPress={onPress}
+    >
+      {(color) => (
+        <View>
+          <View style={styles.summary}>
+            <BigDataText color={color}>{isAlert ? abnormal.length : facts.length}</BigDataText>
+            <HeadTextV2 color={color}>{isAlert ? '项指标出现异常' : '项指标全部正常'}</HeadTextV2>
+          </View>
+          {isAlert && <AbnormalFacts facts={abnormal} />}
+        </View>
+      )}
+    </PannelCard>
+  );
+});
+
+const ARROWS = { high: IconNames.ARROW_UP, low: IconNames.ARROW_DOWN };
+
+function AbnormalFacts({ facts }: { facts: readonly LabTestFact[] }) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const columns = width < 360 || facts.length === 2 ? 2 : 3;
+  return (
+    <View style={styles.grid}>
+      {facts.map(({ termId, name, valueText, inspectionInfo: { trend } }, index) => {
+        const isAtEdge = (index + 1) % columns === 0 || index === facts.length - 1;
+        const divider = { borderRightColor: colors.lineGray, borderRightWidth: isAtEdge ? 0 : 1 };
+        return (
+          <View key={termId} style={[styles.cell, { width: `${100 / columns}%` }, divider]}>
+            <FootnoteText color="white" numberOfLines={1}>
+              {name}
+            </FootnoteText>
+            <View style={styles.value}>
+              <DataText color="white">{valueText}</DataText>
+              {trend && <Icon icon={ARROWS[trend]} size={20} color="white" />}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16, marginTop: 16 },
+  cell: { alignItems: 'center', gap: 6, paddingHorizontal: 4 },
+  value: { flexDirection: 'row', alignItems: 'center' },
+});

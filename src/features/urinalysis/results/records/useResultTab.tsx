@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { PullToRefresh } from '../../../../common/components/PullToRefresh';
+import { sleep } from '../../../../ground/async';
+import type { Navigation } from '../../../../navigation/routeTypes';
+import type { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { useSharedPages } from '../../../health_data/shared/useSharedPages';
+import { NoResultHintBar } from './NoResultHintBar';
+
+/** So that the screen has come to rest before its content is drawn. */
+const FIRST_LOAD_AFTER_MS = 500;
+/** After so many pulls somebody may wonder. */
+const PULLS_UNTIL_HINT = 3;
+
+/** What both tabs of the results do: a first load, a pull for news, and a hint when none comes. */
+export function useResultTab(collector: TimeSeriesDataCollector<ResultDataRecord>, loadFirst: () => Promise<unknown>) {
+  const navigation = useNavigation<Navigation>();
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [emptyPulls, setEmptyPulls] = useState(0);
+  const { loadNewer, loadOlder } = useSharedPages(collector);
+
+  async function load() {
+    setStatus('loading');
+    try {
+      await loadFirst();
+      setStatus('loaded');
+    } catch (error) {
+      console.warn('The results did not load', error);
+      setStatus('failed');
+    }
+  }
+
+  useEffect(() => {
+    const timer = setTimeout(() => void load(), FIRST_LOAD_AFTER_MS);
+    return () => clearTimeout(timer);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when it first shows
+  }, []);
+
+  async function pull() {
+    const news = await loadNewer();
+    if (news) setEmptyPulls((count) => (news.length ? 0 : count + 1));
+  }
+
+  function showReasons() {
+    navigation.navigate('ToiletUrinalysisErrorHint');
+    void sleep(FIRST_LOAD_AFTER_MS).then(() => setEmptyPulls(0));
+  }
+
+  return {
+    status,
+    load,
+    loadOlder,
+    refreshControl: <PullToRefresh refreshing={collector.forwarding} onRefresh={() => void pull()} />,
+    hint: emptyPulls >= PULLS_UNTIL_HINT ? <NoResultHintBar onPress={showReasons} /> : null,
+  };
+}

@@ -1,0 +1,18 @@
+import { lazyScreen } from '../../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
+import type { RouteMap } from '../../../navigation/RouteRegistry';
+import { comingRoutes } from '../../../navigation/comingRoutes';
+import type { ResultRoutes } from './routes';
+
+/** The screens of the measured values. */
+export const resultRoutes: RouteMap<keyof ResultRoutes> = {
+  ToiletUrinalysisDetail: {
+    screen: lazyScreen(() => import('./records/ToiletUrinalysisDetail')),
+    options: appStackNavigationOptions({ title: '尿液检测', showBorder: false }),
+  },
+  ToiletUrinalysisRecord: {
+    screen: lazyScreen(() => import('./records/ToiletUrinalysisRecord')),
+    options: appStackNavigationOptions({ title: '尿液检测' }),
+  },
+  ...comingRoutes('ToiletUrinalysisIndexDetail', 'ToiletUrinalysisIndexHistory', 'IndexDescription'),
+};
