@@ -11,7 +11,7 @@ export const HealthDataBundle: FeatureBundle = {
     routes.register<HealthDataRoutes>({
       HealthDataHome: {
         screen: lazyScreen(() => import('./screens/HealthDataHome')),
-        options: appStackNavigationOptions({ title: '数据', float: true, headerLeft: null }),
+        options: appStackNavigationOptions({ title: '数据', float: true }),
       },
       ...bloodPressureRoutes,
       ...comingRoutes(

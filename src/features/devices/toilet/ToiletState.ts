@@ -79,6 +79,10 @@ export class ToiletState {
     return this.info.slots ?? [];
   }
 
+  get chipSlots() {
+    return this.slots.filter(({ is_trash }) => !is_trash);
+  }
+
   get trashFull() {
     return this.info.trash_full ?? false;
   }

@@ -22,7 +22,7 @@ export const ToiletDeviceCard = observer(function ToiletDeviceCard({
   navigation: Navigation;
 }) {
   const { colors } = useTheme();
-  const { name, model, slots, deviceUrineState } = device;
+  const { name, model, chipSlots, deviceUrineState } = device;
   const isWell = deviceUrineState.available || deviceUrineState.state === 'normal';
   const picture = pictureOf(model);
   return (
@@ -47,7 +47,7 @@ export const ToiletDeviceCard = observer(function ToiletDeviceCard({
       </View>
       <View style={[styles.chips, { borderTopColor: colors.lineGray }]}>
         {model !== V1 &&
-          slots.slice(0, 2).map(({ dipstick }, index) => (
+          chipSlots.slice(0, 2).map(({ dipstick }, index) => (
             <View key={index} style={styles.chip}>
               <Footnote1TextV2 color="gray70" style={styles.text}>
                 {dipstick ? dipstick.name : '未挂载芯片'}

@@ -26,7 +26,7 @@ function Device({ device, navigation }: ToiletScreenProps<'Device'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const [screenState] = useState(() => new ScreenState());
-  const { model, slots, ecg } = device;
+  const { model, slots, chipSlots, ecg } = device;
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
@@ -42,7 +42,7 @@ function Device({ device, navigation }: ToiletScreenProps<'Device'>) {
           <Title2TextV2 accessibilityRole="header" style={styles.heading}>
             设备状态
           </Title2TextV2>
-          {model === V1 ? <SlotGrid slots={slots} /> : <ModuleCards slots={slots} ecg={ecg} navigation={navigation} />}
+          {model === V1 ? <SlotGrid slots={slots} /> : <ModuleCards slots={chipSlots} ecg={ecg} navigation={navigation} />}
         </View>
         <View style={styles.settings}>
           <DeviceSettings device={device} screenState={screenState} navigation={navigation} />
