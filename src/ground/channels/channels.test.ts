@@ -115,10 +115,11 @@ describe('messages', () => {
     write('一');
     await vi.waitFor(() => expect(service.unreadNum).toBe(1));
     const { lastMessageTime } = service;
-    server.next('GET', API + SERVICE, { fields: { created_time }, only: { query: { after: String(lastMessageTime) } } });
+    const fault = server.next('GET', API + SERVICE, { fields: { created_time }, times: Infinity });
     write('二');
     await vi.waitFor(() => expect(service.unreadNum).toBe(2));
     expect(service.lastMessageTime).toBe(lastMessageTime);
+    fault.release();
     write('三');
     await vi.waitFor(() => expect(service.unreadNum).toBe(3));
   });
