@@ -1,6 +1,5 @@
 import type { AppVersion } from '../world/Versions';
-
-const escape = (text: string) => text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
+import { escape } from './escape';
 
 /** The page where people get the app. */
 export const downloadPage = (newest?: AppVersion) => `<!doctype html>

@@ -31,15 +31,17 @@ export function anyone<Address extends string>(address: Address, answer: (call: 
   return { method, path: pathPattern(path), answer };
 }
 
-/** A route for people who are signed in; below ':uid' lie the resources of that account alone. */
+/** A route for people who are signed in; below ':uid' lie the resources of that account alone, unless told otherwise. */
 export function signedIn<Address extends string>(
   address: Address,
   answer: (call: Call<ParameterNames<Address>> & { account: Account }) => Answer,
+  isOpenTo = (account: Account, uid: string) => account.uid === uid,
 ) {
   return anyone(address, (call) => {
     const { account, params }: Call = call;
     if (!account) throw new Refusal(401, 'Unauthorized', 'The bearer token is missing or unknown');
-    if ((params.uid ?? account.uid) !== account.uid) throw new Refusal(403, 'Forbidden', "This is another account's");
+    if (params.uid !== undefined && !isOpenTo(account, params.uid))
+      throw new Refusal(403, 'Forbidden', "This is another account's");
     return answer({ ...call, account });
   });
 }

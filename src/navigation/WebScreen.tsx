@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../common/components/LoadFailedView';
-import { WebPage } from '../platform/views/WebPage';
+import { WebPage, type WebPageProps } from '../platform/views/WebPage';
 import { ScreenLoading } from './ScreenLoading';
 
 /** A screen that is a page of the web. */
-export function WebScreen({ url }: { url: string }) {
+export function WebScreen({ url, onMessage }: Pick<WebPageProps, 'url' | 'onMessage'>) {
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   if (status === 'failed') return <LoadFailedView onRetry={() => setStatus('loading')} />;
   return (
     <View style={styles.screen}>
-      <WebPage url={url} onLoad={() => setStatus('shown')} onFail={() => setStatus('failed')} />
+      <WebPage url={url} onMessage={onMessage} onLoad={() => setStatus('shown')} onFail={() => setStatus('failed')} />
       {status === 'loading' && (
         <View style={[StyleSheet.absoluteFill, styles.loading]}>
           <ScreenLoading />

@@ -7,7 +7,7 @@ import { demoBloodPressure } from './demoBloodPressure';
 import { healthTags, labTests } from './vocabulary';
 import { perAccount, type World } from '../World';
 
-interface ResultDocument {
+export interface ResultDocument {
   _id: string;
   category?: string;
   /** Unix seconds. */
@@ -54,11 +54,6 @@ export class HealthData implements World {
       this.documentsOf(account.uid).delete(this.find(account, params.id)._id);
       return done;
     }),
-
-    signedIn(`GET ${DOCUMENTS}/:id/visitor_token`, ({ account, params }) => {
-      params.id.split(',').forEach((id) => this.find(account, id));
-      return resource({ token: randomUUID() });
-    }),
   ];
 
   /** Takes the place of the document with the same id. */
@@ -73,7 +68,7 @@ export class HealthData implements World {
     demoBloodPressure().forEach((reading) => this.addDocument(uid, { ...origin, ...reading }));
   }
 
-  private find({ uid }: Account, id: string) {
+  find({ uid }: Pick<Account, 'uid'>, id: string) {
     const document = this.documentsOf(uid).get(id);
     if (!document) throw new Refusal(404, 'NotFound', `There is no result ${id}`);
     return document;

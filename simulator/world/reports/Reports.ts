@@ -10,14 +10,17 @@ import { demoTests } from './demoTests';
 import { summarize } from './levels';
 import { testKinds, type ReportType, type Values } from './testKinds';
 
-interface Report {
+export interface Report {
   _id: string;
   uid: string;
   type: string;
+  title?: string;
   is_new: boolean;
   /** Unix seconds. */
   created_time: number;
   updated_time: number;
+  /** The values that it is about. */
+  result_data_ids: string[];
   [field: string]: unknown;
 }
 
@@ -39,14 +42,18 @@ export class Reports implements World {
   readonly of = perAccount((): Report[] => []);
 
   readonly routes = [
-    signedIn(`GET ${REPORTS}`, ({ params, query }) => {
-      const { types, after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
-      const found = this.of(params.uid)
-        .filter(({ type }) => !types || types.split(',').includes(type))
-        .filter(({ created_time: time }) => time > Number(after) && time < Number(before))
-        .sort((one, other) => one.created_time - other.created_time);
-      return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
-    }),
+    signedIn(
+      `GET ${REPORTS}`,
+      ({ params, query }) => {
+        const { types, after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
+        const found = this.of(params.uid)
+          .filter(({ type }) => !types || types.split(',').includes(type))
+          .filter(({ created_time: time }) => time > Number(after) && time < Number(before))
+          .sort((one, other) => one.created_time - other.created_time);
+        return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
+      },
+      (account, uid) => this.simulator.families.relativesOf(account).includes(uid),
+    ),
 
     signedIn(`GET ${REPORTS}/:id`, ({ account, params }) => resource(this.find(account, params.id))),
 
@@ -85,18 +92,24 @@ export class Reports implements World {
   /** A report of its own, with nothing but these fields. */
   add(uid: string, fields: Partial<Report> = {}) {
     const time = now();
-    const origin = { _id: randomUUID(), uid, type: 'BasicUrinalysisReportV3', is_new: true };
+    const origin = { _id: randomUUID(), uid, type: 'BasicUrinalysisReportV3', is_new: true, result_data_ids: [] };
     const report = { ...origin, created_time: time, updated_time: time, ...fields };
     this.of(uid).push(report);
     return report;
   }
 
-  fillDemoAccount({ uid }: Account) {
-    demoTests(1).forEach((test) => this.finishTest(uid, test));
+  fillDemoAccount(demo: Account) {
+    const family = this.simulator.families.relativesOf(demo);
+    family.forEach((uid, person) => demoTests(person + 1).forEach((test) => this.finishTest(uid, test)));
   }
 
-  private find({ uid }: Account, id: string) {
-    const report = this.of(uid).find(({ _id }) => _id === id);
+  /** One of the account's, or of somebody in its family. */
+  find(account: Account, id: string) {
+    return this.findAmong(this.simulator.families.relativesOf(account), id);
+  }
+
+  findAmong(uids: readonly string[], id: string) {
+    const report = uids.flatMap((uid) => this.of(uid)).find(({ _id }) => _id === id);
     if (!report) throw new Refusal(404, 'NotFound', `There is no report ${id}`);
     return report;
   }

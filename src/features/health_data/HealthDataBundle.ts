@@ -19,8 +19,6 @@ export const HealthDataBundle: FeatureBundle = {
         'ToiletUrinalysisTrigger',
         'ToiletUrinalysisTriggerSelect',
         'ToiletUrinalysisTriggerResult',
-        'ToiletUrinalysisErrorHint',
-        'TestItemIntro',
         'BodyMeasurementsDetail',
         'BodyMeasurementsCreate',
         'BloodGlucoseDetail',

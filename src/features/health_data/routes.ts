@@ -6,8 +6,6 @@ export interface HealthDataRoutes {
   ToiletUrinalysisTrigger: object | undefined;
   ToiletUrinalysisTriggerSelect: object | undefined;
   ToiletUrinalysisTriggerResult: object | undefined;
-  ToiletUrinalysisErrorHint: object | undefined;
-  TestItemIntro: object | undefined;
   /** Other screens hand over what they opened it from, which it does not need. */
   BloodPressureDetail: object | undefined;
   BloodPressureHistory: undefined;

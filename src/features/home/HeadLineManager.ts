@@ -9,4 +9,7 @@ export class HeadLineManager {
   ) {}
 
   start() {}
+
+  /** Takes in the values of what the person follows. */
+  async getAttentionFacts() {}
 }

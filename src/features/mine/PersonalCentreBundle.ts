@@ -33,7 +33,6 @@ export const PersonalCentreBundle: FeatureBundle = {
         'Payment',
         'Coupons',
         'CouponChoosing',
-        'TestReports',
         'MineHealthData',
         'UserGuide',
         'BindToilet',

@@ -17,7 +17,6 @@ export interface PersonalCentreRoutes {
   Payment: { orderId: string };
   Coupons: object | undefined;
   CouponChoosing: object | undefined;
-  TestReports: object | undefined;
   MineHealthData: object | undefined;
   UserGuide: object | undefined;
   BindToilet: object | undefined;

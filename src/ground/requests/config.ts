@@ -10,6 +10,8 @@ interface Config {
   app_download_url: string;
   /** The app's logo as a picture, for what is shared. */
   app_logo_url: string;
+  /** The small picture beside a shared report. */
+  report_thumbnail_url: string;
   /** What the code of the maker's official account says. Until it has one, people get to the app. */
   wx_official_account_url: string;
   /** The small picture on the card with which people recommend their toilet to a friend. */
@@ -37,6 +39,7 @@ const shared = {
   wx_app_id: process.env.EXPO_PUBLIC_WX_APP_ID,
   app_download_url: `${configuredServer}/talven/download`,
   app_logo_url: `${configuredServer}/logo.png`,
+  report_thumbnail_url: `${configuredServer}/report.png`,
   wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${configuredServer}/talven/download`,
   visitor_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/kyv_app/images/share_device.png`,
   customer_service_number: '400-000-1234',

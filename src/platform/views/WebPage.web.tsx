@@ -1,13 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
-import { isWebAddress } from '../webAddress';
+import { isSameSite, isWebAddress } from '../webAddress';
 import type { WebPageProps } from './WebPage';
 
 const PATIENCE_MS = 15_000;
 
 const frame = { flex: 1, width: '100%', border: 0 };
 
-export function WebPage({ url, onLoad, onFail }: WebPageProps) {
+export function WebPage({ url, onLoad, onFail, onMessage }: WebPageProps) {
+  const view = useRef<HTMLIFrameElement>(null);
+  const listener = useRef(onMessage);
+  listener.current = onMessage;
   const [shownUrl, setShownUrl] = useState('');
   useEffect(() => {
     let isGone = false;
@@ -22,10 +25,27 @@ export function WebPage({ url, onLoad, onFail }: WebPageProps) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each address
   }, [url]);
 
+  useEffect(() => {
+    function hear({ source, origin, data }: MessageEvent<unknown>) {
+      const isFromPage = source === view.current?.contentWindow && source !== null;
+      if (isFromPage && isSameSite(origin, url) && typeof data === 'string') listener.current?.(data);
+    }
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [url]);
+
   return (
     shownUrl === url && (
       // It may do all that a page does, but not lead the app itself away.
-      <iframe src={url} style={frame} sandbox="allow-forms allow-popups allow-same-origin allow-scripts" onLoad={onLoad} />
+      <iframe
+        ref={view}
+        src={url}
+        style={frame}
+        sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
+        // An address can hold what only our server may see.
+        referrerPolicy="no-referrer"
+        onLoad={onLoad}
+      />
     )
   );
 }
@@ -34,7 +54,11 @@ export function WebPage({ url, onLoad, onFail }: WebPageProps) {
 async function canLoad(url: string) {
   if (!isWebAddress(url)) return false;
   try {
-    const { ok, type } = await fetch(url, { mode: 'no-cors', signal: AbortSignal.timeout(PATIENCE_MS) });
+    const { ok, type } = await fetch(url, {
+      mode: 'no-cors',
+      referrerPolicy: 'no-referrer',
+      signal: AbortSignal.timeout(PATIENCE_MS),
+    });
     return ok || type === 'opaque'; // other servers keep their status to themselves
   } catch {
     return false;

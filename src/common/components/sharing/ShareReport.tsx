@@ -21,8 +21,8 @@ interface ShareReportProps {
   isVisible?: boolean;
   /** Also called once the report was shared, or could not be. */
   onClose: () => void;
-  /** The report as a mini program's page and as a web page, both open for 15 minutes. */
-  message: ShareMessage;
+  /** The report as a mini program's page and as a web page, both open for 15 minutes. Until it is there, nothing can be shared. */
+  message?: ShareMessage;
   titleTime?: string;
   /** Offers to share a picture instead, under the heading `title`. */
   screenshot?: boolean;
@@ -33,6 +33,7 @@ interface ShareReportProps {
 /** The ways to let somebody read a report for a quarter of an hour. */
 export function ShareReport({ isVisible, onClose, message, titleTime, screenshot, title, renderShare }: ShareReportProps) {
   const [QRCodeShow, setQRCodeShow] = useState(false);
+  const locked = { disabled: !message };
 
   return (
     <ShareSheet
@@ -40,7 +41,7 @@ export function ShareReport({ isVisible, onClose, message, titleTime, screenshot
       onClose={onClose}
       style={styles.sheet}
       cancel={<BodyText>取消</BodyText>}
-      above={QRCodeShow && <CodeCard address={message.webpageUrl ?? ''} />}
+      above={QRCodeShow && message?.webpageUrl && <CodeCard address={message.webpageUrl} />}
     >
       {screenshot && (
         <View style={styles.section}>
@@ -58,9 +59,9 @@ export function ShareReport({ isVisible, onClose, message, titleTime, screenshot
         <BodyText color="rgba(0,0,0,0.5)">15分钟失效</BodyText>
       </View>
       <View style={styles.targets}>
-        <Target id="wxSession" name="微信好友" onPress={() => toShareMiniProgram(message, 0)} onDone={onClose} />
-        <Target id="copyUrl" name="复制链接" onPress={() => toCopyUrl(message)} onDone={onClose} />
-        <Target id="scanCode" name="当面扫码" onPress={() => setQRCodeShow(true)} />
+        <Target id="wxSession" name="微信好友" onPress={() => toShareMiniProgram(message!, 0)} onDone={onClose} {...locked} />
+        <Target id="copyUrl" name="复制链接" onPress={() => toCopyUrl(message!)} onDone={onClose} {...locked} />
+        <Target id="scanCode" name="当面扫码" onPress={() => setQRCodeShow(true)} {...locked} />
       </View>
     </ShareSheet>
   );

@@ -1,7 +1,11 @@
+import { TransitionPresets } from '@react-navigation/stack';
+
+import { IconNames } from '../../../common/components/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
+import { text } from '../../../ground/readers';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
-import type { FeatureBundle } from '../../../navigation/Hooks';
 import { comingRoutes } from '../../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../../navigation/Hooks';
 import { resultRoutes } from './resultRoutes';
 import type { ReportRoutes, ResultRoutes } from './routes';
 
@@ -14,7 +18,31 @@ export const ReportsBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./monitoring/HealthMonitor')),
         options: appStackNavigationOptions({ title: '', float: true, headerLeft: null }),
       },
-      ...comingRoutes('TestReport', 'UrinalysisReport', 'ResultData'),
+      ...comingRoutes('TestReport'),
+      TestReports: {
+        screen: lazyScreen(() => import('./screens/TestReports')),
+        options: appStackNavigationOptions({ title: '检测报告', dark: true, showBorder: false }),
+      },
+      UrinalysisReport: {
+        screen: lazyScreen(() => import('./screens/UrinalysisReport')),
+        options: appStackNavigationOptions({ title: '', float: true }),
+      },
+      ResultData: {
+        screen: lazyScreen(() => import('./screens/ResultData')),
+        options: appStackNavigationOptions(({ route }) => ({ title: `${text(route.params?.title) ?? ''}数据` })),
+      },
+      TestItemIntro: {
+        screen: lazyScreen(() => import('./screens/TestItemIntro')),
+        options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.name), showBorder: false })),
+      },
+      ToiletUrinalysisErrorHint: {
+        screen: lazyScreen(() => import('./screens/ToiletUrinalysisErrorHint')),
+        options: appStackNavigationOptions({
+          title: '没有检测结果的原因',
+          backIcon: IconNames.CLOSE,
+          ...TransitionPresets.ModalSlideFromBottomIOS,
+        }),
+      },
     });
   },
 };

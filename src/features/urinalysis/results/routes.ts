@@ -27,10 +27,14 @@ export interface ReportRoutes {
     isOwner?: boolean;
     isLatestBasicReport?: boolean;
     /** Urinalysis records that are loaded already. */
-    collector?: TimeSeriesDataCollector;
+    collector?: ResultCollector;
   };
   /** The whole report, as the server composes it. */
   HealthMonitor: { monitorData: object };
+  TestReports: undefined;
+  /** `id` of a test that a toilet can make. */
+  TestItemIntro: { id: string; name: string };
+  ToiletUrinalysisErrorHint: undefined;
   ResultData: { docIds: string[]; title?: string };
 }
 

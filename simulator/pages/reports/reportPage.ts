@@ -1,0 +1,74 @@
+import type { ResultDocument } from '../../world/health_data/HealthData';
+import type { Level } from '../../world/reports/levels';
+import type { Report } from '../../world/reports/Reports';
+import { escape } from '../escape';
+import { page, tells } from './page';
+import { valueRow, valuesOf } from './values';
+
+const colors: Record<Level, string> = { good: '#44C9B0', alert: '#FFB522', poor: '#FF8A3D', dangerous: '#FF6D6B' };
+
+const advice: Record<Level, string> = {
+  good: '一切都好。保持规律的作息，每天喝够水，明天同一时间再来检测。',
+  alert: '有轻微的变化，通常与饮食或休息有关。今天多喝水、少吃咸和甜，明早再测一次。',
+  poor: '有指标需要留意。请在两天内空腹复测；若仍然异常，建议咨询医生。',
+  dangerous: '有指标明显异常。请不要自行用药，尽快带着这份报告去看医生。',
+};
+
+interface ReportPage {
+  report: Report;
+  results: ResultDocument[];
+  /** Whom the page greets. */
+  reader?: string;
+  /** Only there can it lead on. */
+  isInApp: boolean;
+}
+
+/** What a test has shown, in plain words: what stands out comes first. */
+export function reportPage({ report, results, reader = '', isInApp }: ReportPage) {
+  const {
+    score = '--',
+    state = '',
+    level = 'good',
+  } = Object(report.summary) as { score?: number; state?: string; level?: Level };
+  const values = results.flatMap(valuesOf);
+  const abnormal = values.filter((value) => value.level !== 'good');
+  const normal = values.filter((value) => value.level === 'good');
+  const row = (value: (typeof values)[number]) =>
+    valueRow(value, isInApp ? { action: 'goIndex', term: value.term, recordId: value.resultId } : undefined);
+  const time = new Date(report.created_time * 1000);
+  const docIds = report.result_data_ids;
+
+  return page({
+    title: report.title ?? '',
+    color: colors[level],
+    messages: isInApp
+      ? [
+          { action: 'setNavigationBarColor', color: colors[level] },
+          { action: 'shareReportV2' },
+          { action: 'setResultDataEntry', docIds },
+        ]
+      : [],
+    content: `<header>
+  <h1>HI, ${escape(reader)}</h1>
+  <time datetime="${time.toISOString()}">${escape(report.title)} · ${time.toLocaleString('zh-CN', { dateStyle: 'medium', timeStyle: 'short' })}</time>
+</header>
+<main>
+  <section><small>健康分</small><div class="score"><strong>${score}</strong><span class="badge">${escape(state)}</span></div></section>
+  <section>
+    <h2>${abnormal.length ? `本次检测发现 ${abnormal.length} 项异常` : '恭喜你，本次检测未发现异常'}</h2>
+    ${abnormal.map(row).join('\n')}
+    <p>${advice[level]}</p>
+  </section>
+  ${isInApp ? links(docIds) : ''}
+  <section><h2>正常的指标</h2>${normal.map(row).join('\n')}</section>
+</main>
+<footer><small>本结果仅供参考，不能代替执业医师当面诊断</small></footer>`,
+  });
+}
+
+const links = (docIds: string[]) => `<nav>
+  <button ${tells({ action: 'goResultData', docIds })}>查看测量数据</button>
+  <button ${tells({ action: 'addAttention' })}>关注异常指标</button>
+  <button ${tells({ action: 'goCalendar' })}>查看今日计划</button>
+  <button ${tells({ action: 'goRecords' })}>补充饮酒记录</button>
+</nav><br />`;

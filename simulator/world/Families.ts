@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto';
+
+import { collection } from '../server/answers';
+import { signedIn } from '../server/routes';
+import type { Simulator } from '../Simulator';
+import type { Account } from './Accounts';
+import type { World } from './World';
+
+interface Family {
+  id: string;
+  familyId: string;
+  /** The group conversation. */
+  convid: string;
+  members: string[];
+  details: Record<string, { nickName: string }>;
+}
+
+/** Who belongs together, and sees each other's reports. */
+export class Families implements World {
+  readonly list: Family[] = [];
+
+  readonly routes = [
+    signedIn('GET /api/health_center/users/:uid/user_families', ({ account }) => collection(this.of(account.uid))),
+  ];
+
+  constructor(private readonly simulator: Simulator) {}
+
+  add(...accounts: Account[]) {
+    const [id, familyId, convid] = [randomUUID(), randomUUID(), randomUUID()];
+    const details = Object.fromEntries(accounts.map(({ uid, profile }) => [uid, { nickName: profile.name ?? '' }]));
+    this.list.push({ id, familyId, convid, members: accounts.map(({ uid }) => uid), details });
+  }
+
+  of(uid: string) {
+    return this.list.filter(({ members }) => members.includes(uid));
+  }
+
+  /** Everybody whose reports the account may see, itself first. */
+  relativesOf({ uid }: Account) {
+    return [...new Set([uid, ...this.of(uid).flatMap(({ members }) => members)])];
+  }
+
+  fillDemoAccount(demo: Account) {
+    const { accounts } = this.simulator;
+    const father = { mobile: '13800138001', name: '林建国', gender: 'M', birth_date: Date.UTC(1957, 8, 2) / 1000 } as const;
+    const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1984, 1, 9) / 1000 } as const;
+    this.add(accounts.add(father), demo, accounts.add(husband));
+  }
+}
