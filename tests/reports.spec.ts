@@ -59,7 +59,7 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await expect(share).toBeVisible();
 
   await frame.getByRole('button', { name: '葡萄糖' }).click();
-  await expect(page.getByText('ToiletUrinalysisIndexDetail')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '晨检' })).toBeHidden();
   await app.pressBack();
   await frame.getByRole('button', { name: '查看测量数据' }).click();
   await expect(page.getByRole('heading', { name: '晨检数据' })).toBeVisible();

@@ -1,55 +1,26 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { show } from '../../../common/components/toast';
-import { sleep } from '../../../ground/async';
 import type { DataRecord, TimeSeriesDataCollector } from '../collectors';
+import { useSharedPages } from './useSharedPages';
 
-/** A list at its end would ask again at once. */
-const REST_AFTER_FAILURE_MS = 2000;
-
-/** Pages the records of a list that shows the newest first. What fails is told, and what is there stays. */
-export function useRecordPages<Item extends DataRecord>(createCollector: () => TimeSeriesDataCollector<Item>, pageSize = 8) {
+/** Pages a collector of its own, for a list that begins with the newest records and hears of those to come. */
+export function useRecordPages<Item extends DataRecord>(createCollector: () => TimeSeriesDataCollector<Item>) {
   const [collector] = useState(createCollector);
   const [hasFailed, setHasFailed] = useState(false);
-  const isResting = useRef(false);
-  const hasLeft = useRef(false);
-
-  async function succeeds(load: Promise<unknown>) {
-    try {
-      await load;
-      return true;
-    } catch (error) {
-      console.warn('The records did not load', error);
-      if (!hasLeft.current) show('获取数据失败');
-      return false;
-    }
-  }
+  const pages = useSharedPages(collector);
 
   async function loadNewer() {
-    if (collector.forwarding) return;
-    setHasFailed(false);
-    setHasFailed(!(await succeeds(collector.forward())));
-  }
-
-  async function loadOlder() {
-    if (isResting.current || collector.backwarding || !collector.records.length) return;
-    if (await succeeds(collector.backward({ limit: pageSize }))) return;
-    isResting.current = true;
-    await sleep(REST_AFTER_FAILURE_MS);
-    isResting.current = false;
+    setHasFailed(!(await pages.loadNewer()));
   }
 
   useEffect(() => {
-    hasLeft.current = false;
     const subscription = collector.createEventSubscription();
     subscription.start();
     void loadNewer();
-    return () => {
-      hasLeft.current = true;
-      subscription.stop();
-    };
+    return () => subscription.stop();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a list has one collector, which starts with it
   }, [collector]);
 
-  return { collector, loadNewer, loadOlder, hasNothing: hasFailed && !collector.ready };
+  const hasNothing = hasFailed && !collector.ready && !collector.forwarding;
+  return { collector, loadNewer, loadOlder: pages.loadOlder, hasNothing };
 }

@@ -1,16 +1,14 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { show } from '../../../../common/components/toast';
 import { HeadTextV2 } from '../../../../common/components/typography';
 import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
-import { sleep } from '../../../../ground/async';
 import { TimeSeriesDataCollector } from '../../collectors';
 import type { ResultDataAdapter } from '../../result_data/ResultDataAdapter';
 import type { ResultDataRecord } from '../../result_data/ResultDataRecord';
 import { RecordHistoryList, type RecordHistoryListProps } from '../RecordHistoryList';
+import { useRecordPages } from '../useRecordPages';
 
 interface ReadingHistoryProps extends Omit<RecordHistoryListProps, 'data'> {
   dataAdapter: ResultDataAdapter;
@@ -18,48 +16,10 @@ interface ReadingHistoryProps extends Omit<RecordHistoryListProps, 'data'> {
   options?: ConstructorParameters<typeof TimeSeriesDataCollector<ResultDataRecord>>[1];
 }
 
-const PAGE = 8;
-/** A list at its end would ask again at once. */
-const REST_AFTER_FAILURE_MS = 2000;
-
 /** All readings of a kind, newest first. */
 export const ReadingHistory = observer(function ReadingHistory({ dataAdapter, options, ...list }: ReadingHistoryProps) {
-  const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, options));
-  const [hasFailed, setHasFailed] = useState(false);
-  const isResting = useRef(false);
-  const hasLeft = useRef(false);
+  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(() => new TimeSeriesDataCollector(dataAdapter, options));
   const { records, ready, forwarding } = collector;
-  const hasNothing = hasFailed && !ready && !forwarding;
-
-  async function succeeds(load: Promise<unknown>) {
-    try {
-      await load;
-      return true;
-    } catch (error) {
-      console.warn('The history did not load', error);
-      if (!hasLeft.current) show('获取数据失败');
-      return false;
-    }
-  }
-
-  async function loadNewer() {
-    if (!collector.forwarding) setHasFailed(!(await succeeds(collector.forward())));
-  }
-
-  async function loadOlder() {
-    if (isResting.current || collector.backwarding || !collector.records.length) return;
-    if (await succeeds(collector.backward({ limit: PAGE }))) return;
-    isResting.current = true;
-    await sleep(REST_AFTER_FAILURE_MS);
-    isResting.current = false;
-  }
-
-  useEffect(() => {
-    hasLeft.current = false;
-    void loadNewer();
-    return () => void (hasLeft.current = true);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when it opens
-  }, []);
 
   return (
     <RecordHistoryList

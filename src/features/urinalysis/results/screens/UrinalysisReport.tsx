@@ -10,7 +10,6 @@ import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { WebScreen } from '../../../../navigation/WebScreen';
 import { CapturableView, type Capturable } from '../../../../platform/views/CapturableView';
-import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import { ReportShare } from '../components/ReportShare';
 import { usePageLoads } from '../components/usePageLoads';
 import { useReportHeader } from '../components/useReportHeader';
@@ -19,6 +18,7 @@ import { markReportRead } from '../markReportRead';
 import { obeyPage, readPageMessage } from '../pages/obeyPage';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
+import { readResultCollector } from '../readResultCollector';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 
 type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'UrinalysisReport'>;
@@ -60,7 +60,7 @@ const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(funct
       navigation,
       userSpace,
       title,
-      collector: collector instanceof TimeSeriesDataCollector ? collector : undefined,
+      collector: readResultCollector(collector),
       changeHeader: (changes) => setHeader((shown) => ({ ...shown, ...changes })),
       reload: loads.reload,
       reloadLater: loads.reloadLater,
