@@ -20,3 +20,4 @@ export { Reports as reports } from './reports/Reports';
 export { SmsCentre as sms } from './SmsCentre';
 export { Toilets as toilets } from './toilets/Toilets';
 export { Versions as versions } from './Versions';
+export { WeekReports as weekReports } from './reports/WeekReports';

@@ -6,13 +6,20 @@ import { WebPage, type WebPageProps } from '../platform/views/WebPage';
 import { ScreenLoading } from './ScreenLoading';
 
 /** A screen that is a page of the web. */
-export function WebScreen({ url, onMessage }: Pick<WebPageProps, 'url' | 'onMessage'>) {
+export function WebScreen({ onLoad, ...page }: Omit<WebPageProps, 'onFail'>) {
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   if (status === 'failed') return <LoadFailedView onRetry={() => setStatus('loading')} />;
   return (
     <View style={styles.screen}>
-      <WebPage url={url} onMessage={onMessage} onLoad={() => setStatus('shown')} onFail={() => setStatus('failed')} />
+      <WebPage
+        {...page}
+        onLoad={() => {
+          setStatus('shown');
+          onLoad?.();
+        }}
+        onFail={() => setStatus('failed')}
+      />
       {status === 'loading' && (
         <View style={[StyleSheet.absoluteFill, styles.loading]}>
           <ScreenLoading />

@@ -20,5 +20,9 @@ export function publicToilet(_phone: Phone, events: EventSource) {
       body: JSON.stringify({ condition: condition.value }),
     });
   events.addEventListener('publicToilet', ({ data }: MessageEvent<string>) => (condition.value = JSON.parse(data) as string));
-  return panel('公共马桶', element('label', {}, '状态', condition));
+  return panel(
+    '公共马桶',
+    element('label', {}, '状态', condition),
+    element('p', { className: 'hint' }, '它的检测码在“扫一扫”里。'),
+  );
 }

@@ -30,8 +30,6 @@ export const HealthBundle: FeatureBundle = {
         'JourneyHome',
         'FamilyAgreement',
         'FamilyMembers',
-        'WeekReport',
-        'WeekReportList',
         'HealthInformation',
       ),
     );

@@ -22,8 +22,6 @@ export interface HealthRoutes {
   JourneyHome: object | undefined;
   FamilyAgreement: object | undefined;
   FamilyMembers: object | undefined;
-  WeekReport: object | undefined;
-  WeekReportList: object | undefined;
   HealthInformation: object | undefined;
 }
 

@@ -1,10 +1,17 @@
-import { useEffect } from 'react';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { isSameSite, isWebAddress } from '../webAddress';
 
+export interface WebPageHandle {
+  /** Says something to the page; what it has led to does not hear it. */
+  post(text: string): void;
+}
+
 export interface WebPageProps {
+  ref?: Ref<WebPageHandle>;
   url: string;
+  /** Also when the page has loaded itself anew. */
   onLoad?: () => void;
   /** The page did not come. To try again, take this component away and show it anew. */
   onFail: () => void;
@@ -13,7 +20,14 @@ export interface WebPageProps {
 }
 
 /** A page of the web that fills its place in a screen. */
-export function WebPage({ url, onLoad, onFail, onMessage }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  const shownUrl = useRef(url);
+  useImperativeHandle(
+    ref,
+    () => ({ post: (text) => void (isSameSite(shownUrl.current, url) && view.current?.postMessage(text)) }),
+    [url],
+  );
   const isAllowed = isWebAddress(url);
   useEffect(() => {
     if (!isAllowed) onFail();
@@ -22,8 +36,10 @@ export function WebPage({ url, onLoad, onFail, onMessage }: WebPageProps) {
   return (
     isAllowed && (
       <WebView
+        ref={view}
         source={{ uri: url }}
         onLoad={onLoad}
+        onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
         onError={onFail}
         onHttpError={onFail}
         onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, url) && onMessage?.(nativeEvent.data)}

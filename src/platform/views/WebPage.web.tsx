@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 
 import { isSameSite, isWebAddress } from '../webAddress';
 import type { WebPageProps } from './WebPage';
@@ -7,8 +7,11 @@ const PATIENCE_MS = 15_000;
 
 const frame = { flex: 1, width: '100%', border: 0 };
 
-export function WebPage({ url, onLoad, onFail, onMessage }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
+  useImperativeHandle(ref, () => ({ post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin) }), [
+    url,
+  ]);
   const listener = useRef(onMessage);
   listener.current = onMessage;
   const [shownUrl, setShownUrl] = useState('');

@@ -8,11 +8,12 @@ import { SafeSectionList } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
+import { sectionsBy } from './sectionsBy';
 import { HealthTagChips } from './tags/HealthTagChips';
 import { RemarkLink } from './tags/RemarkLink';
 
 interface Month {
-  label: string;
+  title: string;
   data: ResultDataRecord[];
 }
 
@@ -38,11 +39,11 @@ export const RecordHistoryList = observer(function RecordHistoryList({
       refreshControl={onRefresh ? <PullToRefresh refreshing={refreshing ?? false} onRefresh={onRefresh} /> : undefined}
       ListFooterComponent={<View style={styles.footer} />}
       {...props}
-      sections={monthsOf(data)}
+      sections={sectionsBy(data, monthOf)}
       keyExtractor={({ id }) => id}
       renderSectionHeader={({ section }) => (
         <Title2TextV2 accessibilityRole="header" style={[styles.month, { backgroundColor: colors.white }]}>
-          {section.label}
+          {section.title}
         </Title2TextV2>
       )}
       renderItem={({ item }) => <HistoryRow record={item} renderRecord={renderRecord} />}
@@ -50,16 +51,7 @@ export const RecordHistoryList = observer(function RecordHistoryList({
   );
 });
 
-/** A new month begins where its name differs from the one before. */
-function monthsOf(records: readonly ResultDataRecord[]) {
-  const months: Month[] = [];
-  for (const record of records) {
-    const label = dayjs(record.at).format('M月');
-    if (months.at(-1)?.label === label) months.at(-1)!.data.push(record);
-    else months.push({ label, data: [record] });
-  }
-  return months;
-}
+const monthOf = ({ at }: ResultDataRecord) => dayjs(at).format('M月');
 
 const HistoryRow = observer(function HistoryRow({
   record,

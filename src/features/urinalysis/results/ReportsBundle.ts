@@ -18,6 +18,14 @@ export const ReportsBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./monitoring/HealthMonitor')),
         options: appStackNavigationOptions({ title: '', float: true, headerLeft: null }),
       },
+      WeekReport: {
+        screen: lazyScreen(() => import('./double_week/WeekReportPage')),
+        options: appStackNavigationOptions({ title: '双周报' }),
+      },
+      WeekReportList: {
+        screen: lazyScreen(() => import('./double_week/WeekReportList')),
+        options: appStackNavigationOptions({ title: '历史周报', showBorder: false }),
+      },
       ...comingRoutes('TestReport'),
       TestReports: {
         screen: lazyScreen(() => import('./screens/TestReports')),

@@ -31,6 +31,9 @@ export interface ReportRoutes {
   };
   /** The whole report, as the server composes it. */
   HealthMonitor: { monitorData: object };
+  /** Without an id, the newest one. */
+  WeekReport: { reportId: string } | undefined;
+  WeekReportList: undefined;
   TestReports: undefined;
   /** `id` of a test that a toilet can make. */
   TestItemIntro: { id: string; name: string };

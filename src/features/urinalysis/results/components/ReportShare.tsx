@@ -1,12 +1,11 @@
 import { useState, type RefObject } from 'react';
 
-import { CardFooter } from '../../../../common/components/sharing/CardFooter';
 import type { ShareMessage } from '../../../../common/components/sharing/ShareMessage';
-import { SharePanel } from '../../../../common/components/sharing/SharePanel';
 import { ShareReport } from '../../../../common/components/sharing/ShareReport';
 import { sleep } from '../../../../ground/async';
 import { phone } from '../../../../platform/phone';
 import type { Capturable } from '../../../../platform/views/CapturableView';
+import { PagePicturePanel } from './PagePicturePanel';
 
 const GROWTH_MS = 300;
 
@@ -34,18 +33,7 @@ export function ReportShare({ message, page, onPicture, onClose }: ReportSharePr
     onClose();
   }
 
-  if (picture) {
-    return (
-      <SharePanel
-        scenes={[0, 1, 2]}
-        shareForm="image"
-        viewRef={picture}
-        footer={CardFooter.WeChatOfficial}
-        hiddenUser
-        onClose={close}
-      />
-    );
-  }
+  if (picture) return <PagePicturePanel picture={picture} onClose={close} />;
   return (
     <ShareReport
       message={message}

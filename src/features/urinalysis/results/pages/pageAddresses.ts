@@ -33,6 +33,12 @@ export const reportPage = ({ uid, token }: Account, { reportId, name, headerHeig
     sea: 1,
   });
 
+/** Holds the account's own secret: only our server may see this address. Without a report it shows the newest. */
+export const weekReportPage = (
+  { uid, token }: Account,
+  { name, headerHeight, reportId }: Pick<ReportPage, 'name' | 'headerHeight'> & { reportId?: string },
+) => pageOf('week_report', { app: APP, token, uid, name, hh: headerHeight, ts: Date.now(), doc_id: reportId });
+
 /** Holds the account's own secret: only our server may see this address. */
 export const resultDataPage = ({ uid, token }: Account, docIds: readonly string[]) =>
   pageOf('result_data', { uid, token, app: APP, doc_ids: docIds.join(), ts: seconds() });

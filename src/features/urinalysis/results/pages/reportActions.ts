@@ -33,7 +33,7 @@ interface ReportActionParts {
 const texts = listOf(text);
 
 /** What the page of a report can ask for. */
-export function reportActions({ navigation, userSpace, title, ...parts }: ReportActionParts): PageActions {
+export function reportActions({ navigation, userSpace, title, ...parts }: ReportActionParts) {
   const { changeHeader, reload, reloadLater } = parts;
   let { collector } = parts;
 
@@ -64,5 +64,5 @@ export function reportActions({ navigation, userSpace, title, ...parts }: Report
     setResultDataEntry: ({ docIds }) => changeHeader({ resultIds: texts(docIds) }),
     shareReportV2: () => changeHeader({ canShare: true }),
     ShareReportV1: () => changeHeader({ canShare: false }),
-  };
+  } satisfies PageActions;
 }

@@ -1,30 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
-import { DeviceHeight } from '../../../../common/components/legacyStyles';
-import { LoadingView } from '../../../../common/components/LoadingView';
 import { show } from '../../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { number, text } from '../../../../ground/readers';
+import { text } from '../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { WebScreen } from '../../../../navigation/WebScreen';
-import { CapturableView, type Capturable } from '../../../../platform/views/CapturableView';
+import type { Capturable } from '../../../../platform/views/CapturableView';
+import { PageFrame } from '../components/PageFrame';
 import { ReportShare } from '../components/ReportShare';
 import { usePageLoads } from '../components/usePageLoads';
 import { useReportHeader } from '../components/useReportHeader';
 import { useVisitorToken } from '../components/useVisitorToken';
 import { markReportRead } from '../markReportRead';
-import { obeyPage, readPageMessage } from '../pages/obeyPage';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
 import { readResultCollector } from '../readResultCollector';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 
 type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'UrinalysisReport'>;
-
-/** The longest picture of a page. */
-const PICTURE_HEIGHT = 2700;
 
 /** One test report. Somebody who opens another one here gets a fresh page. */
 export default function UrinalysisReport(props: ScreenProps<'UrinalysisReport'>) {
@@ -49,7 +42,6 @@ const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(funct
   );
   const loads = usePageLoads();
   const [header, setHeader] = useState<PageHeader>({});
-  const [pageHeight, setPageHeight] = useState(DeviceHeight);
   const [isSharing, setIsSharing] = useState(false);
   const [isPictured, setIsPictured] = useState(false);
   const page = useRef<Capturable>(null);
@@ -79,18 +71,9 @@ const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(funct
   }
   useReportHeader({ navigation, route, title, header, onShare: share, isOwner: isOwner !== false });
 
-  function hear(message: string) {
-    const heard = readPageMessage(message);
-    if (heard.type === 'setHeight') setPageHeight(number(heard.height) || DeviceHeight);
-    obeyPage(heard, actions);
-  }
-
-  if (loads.isWaiting) return <LoadingView />;
   return (
     <>
-      <CapturableView ref={page} style={isPictured ? { height: Math.min(pageHeight, PICTURE_HEIGHT) } : styles.page}>
-        <WebScreen key={loads.count} url={url} onMessage={hear} />
-      </CapturableView>
+      <PageFrame url={url} loads={loads} actions={actions} frame={page} isWhole={isPictured} />
       {isSharing && (
         <ReportShare
           message={visitor.token ? sharedReport(session.uid, visitor.token, reportId, name) : undefined}
@@ -102,5 +85,3 @@ const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(funct
     </>
   );
 });
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,9 @@
+import calendar from '@iconify-icons/fluent-emoji-flat/spiral-calendar';
+import seedling from '@iconify-icons/fluent-emoji-flat/seedling';
+import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
+
+import { Scene, type SceneSize } from '../Scene';
+
+export const WeekReportsEmpty = (size: SceneSize) => (
+  <Scene hue={178} main={calendar} companions={[seedling, sparkles]} {...size} />
+);

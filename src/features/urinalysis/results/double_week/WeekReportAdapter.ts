@@ -1,0 +1,49 @@
+import { transformFromSirenArray } from '../../../../ground/requests';
+import type { Session } from '../../../../ground/session';
+import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
+import { readWeekReport, WeekReport, type WeekReportDocument } from './WeekReport';
+
+/** This server knows whole seconds only. */
+const inSeconds = (millis?: number) => (millis === undefined ? undefined : Math.floor(millis / 1000));
+
+/** The reports on two weeks each, of one type or all. */
+export class WeekReportAdapter extends DataAdapter<WeekReport> {
+  constructor(
+    readonly session: Session,
+    private readonly filter: { type?: string } = {},
+  ) {
+    super();
+  }
+
+  async _query({ startTime, endTime, limit, order }: Query) {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(this.path(), {
+      request: {
+        params: { reverse: order === 'desc', start_date: inSeconds(startTime), end_date: inSeconds(endTime), limit },
+      },
+      config: { transformer: transformFromSirenArray },
+    });
+    return (documents ?? []).flatMap((document) => {
+      const json = readWeekReport(document);
+      return json ? this.buildReport(json) : [];
+    });
+  }
+
+  async queryById(id: string) {
+    const answer = await this.session.requestHealthCenterApi(this.path(id), { request: { params: { summary: true } } });
+    const json = readWeekReport(answer);
+    if (!json) throw new Error(`The answer does not hold the report ${id}`);
+    return this.buildReport(json);
+  }
+
+  buildReport(json: WeekReportDocument) {
+    return new WeekReport(json, { session: this.session });
+  }
+
+  isAdapterRecord(record: unknown): record is WeekReport {
+    return record instanceof WeekReport && (!this.filter.type || record.type === this.filter.type);
+  }
+
+  private path(...id: string[]) {
+    return ['/users', this.session.uid, 'double_week/reports', ...id.map(encodeURIComponent)].join('/');
+  }
+}

@@ -1,0 +1,93 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../../common/components/controls/Button';
+import { Icon } from '../../../../common/components/Icon';
+import { DeviceHeight } from '../../../../common/components/legacyStyles';
+import { LoadFailedView } from '../../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../../common/components/LoadingView';
+import { PullToRefresh } from '../../../../common/components/PullToRefresh';
+import { SafeSectionList } from '../../../../common/components/SafeLists';
+import { useTheme } from '../../../../common/components/theme';
+import { HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { WeekReportsEmpty } from '../../../../common/img/scenes/WeekReportsEmpty';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import { sectionsBy } from '../../../health_data/shared/sectionsBy';
+import { useRecordPages } from '../../../health_data/shared/useRecordPages';
+import type { WeekReport } from './WeekReport';
+import { WeekReportAdapter } from './WeekReportAdapter';
+
+type Props = FromAppContext<'session'> & ScreenProps<'WeekReportList'>;
+
+const monthOf = ({ startDate }: WeekReport) => dayjs.unix(startDate).format('YYYY年M月');
+const dayOf = (seconds: number) => dayjs.unix(seconds).format('MM.DD');
+
+/** The earlier reports on two weeks each, by month. */
+function WeekReportList({ session, navigation }: Props) {
+  const { colors } = useTheme();
+  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(
+    () => new TimeSeriesDataCollector(new WeekReportAdapter(session), { fulfil: 'week' }),
+  );
+
+  if (hasNothing) return <LoadFailedView onRetry={() => void loadNewer()} />;
+  if (!collector.ready) return <LoadingView />;
+  return (
+    <SafeSectionList
+      style={{ backgroundColor: colors.lightGray }}
+      contentContainerStyle={styles.content}
+      sections={sectionsBy(collector.records.toReversed(), monthOf)}
+      keyExtractor={({ id }) => id}
+      stickySectionHeadersEnabled={false}
+      refreshControl={<PullToRefresh refreshing={collector.forwarding} onRefresh={() => void loadNewer()} />}
+      onEndReached={() => void loadOlder()}
+      renderSectionHeader={({ section: { title } }) => (
+        <Title3TextV2 accessibilityRole="header" style={styles.month}>
+          {title}
+        </Title3TextV2>
+      )}
+      renderItem={({ item, index, section: { data } }) => (
+        <Button
+          style={[
+            styles.row,
+            index === 0 ? styles.first : { borderTopWidth: 1, borderTopColor: colors.lightGray },
+            index === data.length - 1 && styles.last,
+          ]}
+          onPress={() => navigation.replace('WeekReport', { reportId: item.id })}
+        >
+          <HeadTextV2 style={styles.text}>{`${dayOf(item.startDate)}-${dayOf(item.endDate)}   健康周报`}</HeadTextV2>
+          <Icon icon="FORWARD" size={20} color="gray35" />
+        </Button>
+      )}
+      ListEmptyComponent={<NoReports />}
+    />
+  );
+}
+
+export default withAppContext(['session'])(WeekReportList);
+
+const NoReports = () => (
+  <View style={styles.empty}>
+    <WeekReportsEmpty />
+    <HeadTextV2 color="gray70">暂无历史周报</HeadTextV2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 24 },
+  month: { paddingTop: 16, paddingBottom: 8 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 56,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    backgroundColor: 'white',
+  },
+  first: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  last: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
+  text: { flexShrink: 1 },
+  empty: { alignItems: 'center', gap: 16, marginTop: DeviceHeight / 4 },
+});

@@ -1,0 +1,109 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { sleep } from '../../../../ground/async';
+import { text } from '../../../../ground/readers';
+import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
+import { NavigationBackButton, NavigationIconButton, NavigationShareButton } from '../../../../navigation/headerButtons';
+import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import type { Capturable } from '../../../../platform/views/CapturableView';
+import type { WebPageHandle } from '../../../../platform/views/WebPage';
+import { PageFrame } from '../components/PageFrame';
+import { PagePicturePanel } from '../components/PagePicturePanel';
+import { usePageLoads } from '../components/usePageLoads';
+import { weekReportPage } from '../pages/pageAddresses';
+import { useAvatarAddress } from './useAvatarAddress';
+import { weekReportActions } from './weekReportActions';
+
+type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'WeekReport'>;
+
+/** The page needs a moment to go to its top and grow. */
+const GROWTH_MS = 1000;
+
+/** What the server has to say about two weeks: the newest ones, or those of an earlier report. */
+export default function WeekReportPage(props: ScreenProps<'WeekReport'>) {
+  return <Page key={String(props.route.params?.reportId)} {...props} />;
+}
+
+const Page = withAppContext(['session', 'userProfile', 'userSpace'])(function Page({
+  session,
+  userProfile,
+  userSpace,
+  navigation,
+  route,
+}: Props) {
+  const [url] = useState(() =>
+    weekReportPage(session, {
+      name: userProfile.name ?? '',
+      headerHeight: HEADER_HEIGHT,
+      reportId: text(route.params?.reportId),
+    }),
+  );
+  const loads = usePageLoads();
+  const [tint, setTint] = useState('gray');
+  const [isWhole, setIsWhole] = useState(false);
+  const [picture, setPicture] = useState<Capturable | null>(null);
+  const page = useRef<WebPageHandle>(null);
+  const frame = useRef<Capturable>(null);
+  const findAvatar = useAvatarAddress(session, userProfile);
+  const [actions] = useState(() => weekReportActions({ navigation, userSpace, setTint, ...loads }));
+
+  const tell = (message: object) => page.current?.post(JSON.stringify(message));
+
+  async function greet() {
+    const avatarPath = await findAvatar();
+    tell({ action: 'avatar', avatarPath });
+  }
+
+  async function share() {
+    tell({ action: 'toTop' });
+    setIsWhole(true);
+    await sleep(GROWTH_MS);
+    setPicture(frame.current);
+  }
+
+  function endSharing() {
+    setPicture(null);
+    setIsWhole(false);
+  }
+
+  useLayoutEffect(() => {
+    const isClear = tint === 'white';
+    const options = appStackNavigationOptions({
+      title: isClear ? '' : '双周报',
+      float: isClear,
+      showBorder: !isClear,
+      headerLeft: <NavigationBackButton color={tint} />,
+      headerRight: (
+        <>
+          <NavigationShareButton color={tint} onPress={() => void share()} />
+          <NavigationIconButton
+            right
+            icon="HISTORY"
+            accessibilityLabel="历史周报"
+            color={tint}
+            onPress={() => navigation.navigate('WeekReportList')}
+          />
+        </>
+      ),
+    });
+    navigation.setOptions(options({ navigation, route }));
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only the tint changes how the header looks
+  }, [tint]);
+
+  return (
+    <>
+      <PageFrame
+        url={url}
+        loads={loads}
+        actions={actions}
+        page={page}
+        onLoad={() => void greet()}
+        frame={frame}
+        isWhole={isWhole}
+      />
+      {picture && <PagePicturePanel picture={picture} onClose={endSharing} />}
+    </>
+  );
+});
