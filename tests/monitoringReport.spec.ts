@@ -63,7 +63,13 @@ test('closing asks once a week whether the report has helped', async ({ app, pag
 test('a phone whose storage fails lets people out of the report', async ({ app, page }) => {
   const failing = (operation: 'get' | 'set') =>
     page.evaluate((operation) => {
-      Object.assign(window.virtualPhone.keyValueStorage, { [operation]: () => Promise.reject(new Error('The disk is full')) });
+      const { keyValueStorage } = window.virtualPhone;
+      const work = keyValueStorage[operation] as (key: string, ...values: string[]) => Promise<never>;
+      const fail = async (key: string, ...values: string[]) => {
+        if (key.endsWith('health_monitor_ask_date')) throw new Error('The disk is full');
+        return work(key, ...values);
+      };
+      Object.assign(keyValueStorage, { [operation]: fail });
     }, operation);
   await openReport(app);
   await failing('set');
