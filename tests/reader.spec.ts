@@ -96,3 +96,74 @@ test('a person sees their own fingers, and one goes when the server has let it g
   await expect(page.getByText('手指 1')).toBeHidden();
   expect(server.requestsTo('DELETE', FINGERS)).toHaveLength(2);
 });
+
+test('a reader is paired with a toilet, which names it a little later, whoever has left', async ({ app, page, server }) => {
+  const { reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.remote_controller = undefined));
+  await press(page, /未配对/);
+  await expect(page.getByText('等待连接...')).toBeVisible();
+  reader.next('pairing', { answer: { status: 3, data: [] } });
+  reader.isHeld = true;
+  await expect(page.getByText('1. 配对失败, 返回状态: 3')).toBeVisible();
+  await press(page, '再次尝试');
+  await expect(page.getByText('添加指纹识别仪成功')).toBeVisible();
+  await press(page, '完成');
+  await expect(page.getByRole('button', { name: reader.address.toLowerCase() })).toBeVisible({ timeout: 15_000 });
+});
+
+test('a reader learns a finger touch by touch, and from the beginning for whoever comes back', async ({ app, page, server }) => {
+  const { person, toilet, reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = []), 1);
+  const links = () => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]);
+  await openReader(page);
+  reader.isHeld = true;
+  await press(page, '添加指纹');
+  await expect(page.getByText('1/4')).toBeVisible();
+  reader.touch('good');
+  await expect(page.getByText('第1次指纹采集成功')).toBeVisible();
+  await app.pressBack();
+  await expect.poll(links).toEqual([[], false]);
+
+  await press(page, '添加指纹');
+  await expect(page.getByText('请用手指按下正面指纹识别按键')).toBeVisible();
+  reader.touch('bad');
+  await expect(page.getByText('采集失败，未检测到手指')).toBeVisible();
+  for (const advice of ['请用手指按下正面指纹识别按键', '请用同一手指手再按一次', '请调整姿势后', '请用同一手指手再按一次']) {
+    await expect(page.getByText(advice)).toBeVisible();
+    reader.touch('good');
+    await expect(page.getByText(advice)).toBeHidden();
+  }
+  await expect(page.getByText('指纹添加成功')).toBeVisible();
+  expect(await page.evaluate(() => window.virtualPhone.vibrations)).toEqual([500, 500, 500, 500, 500]);
+  await press(page, '完成');
+  await expect(page.getByText('手指 1')).toBeVisible();
+  await expect(page.getByText('正在同步到马桶')).toBeVisible();
+
+  reader.touch('good');
+  toilet.catchUp();
+  expect(server.healthTests.of(person.uid)).toHaveLength(1);
+});
+
+test('no link pairs a reader or teaches it a finger', async ({ app, page, server }) => {
+  const { reader } = await openToilet(app, server);
+  reader.isHeld = true;
+  await app.openLink('FingerprintRegister', { debugDeviceMode: true });
+  await app.openLink('RemoteControllerPairing', { device: { ble: { macAddress: 'a4:c1:38:0b:5e:f2' } } });
+  await expect(page.getByText('1. 操作失败, 马桶设备尚未注册蓝牙信息')).toBeVisible();
+  await app.pressNew('关闭');
+  await expect(page.getByText('设备状态')).toBeVisible();
+  await app.openLink('FingerprintRegister', { device: {} });
+  await expect(page.getByText('设备状态')).toBeHidden();
+  await app.pressNew('关闭');
+  await expect(page.getByText('设备状态')).toBeVisible();
+  expect(reader.received).toEqual([]);
+});
+
+test('a long press where toilets are added tries any reader, and keeps nothing', async ({ app, page, server }) => {
+  const { reader } = await openToilet(app, server, undefined, 1);
+  reader.isHeld = true;
+  reader.nextTouches.push('good', 'good');
+  await app.pressBack();
+  await page.getByRole('button', { name: '添加设备' }).click({ delay: 800 });
+  await expect(page.getByText('指纹添加成功')).toBeVisible({ timeout: 15_000 });
+  expect([...reader.pages]).toEqual([73]);
+  expect(server.requestsTo('POST', FINGERS)).toEqual([]);
+});

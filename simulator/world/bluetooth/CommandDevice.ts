@@ -28,6 +28,8 @@ export abstract class CommandDevice<Command extends string> implements Bluetooth
   abstract readonly advertisement?: Omit<Advertisement, 'id'>;
   protected abstract carryOut(command: Command, data: readonly number[]): CommandAnswer | Promise<CommandAnswer>;
 
+  /** What it was told, oldest first. */
+  readonly received: { command: Command; data: readonly number[] }[] = [];
   private readonly faults: { step: Command | 'connect'; fault: BluetoothFault }[] = [];
 
   constructor(private readonly commands: Record<Command, number>) {}
@@ -64,6 +66,7 @@ export abstract class CommandDevice<Command extends string> implements Bluetooth
   private async answer(number: number, data: readonly number[]) {
     const command = (Object.keys(this.commands) as Command[]).find((name) => this.commands[name] === number);
     if (!command) return { status: 0xff, data: [] };
+    this.received.push({ command, data });
     const { drop, answer } = await this.meetFault(command);
     return drop ? undefined : (answer ?? this.carryOut(command, data));
   }

@@ -1,5 +1,6 @@
 import type { RemoteControllerRecord } from '../../../src/features/devices/toilet/toiletRecords';
 import { CommandDevice, type CommandAnswer } from '../bluetooth/CommandDevice';
+import type { Toilets } from './Toilets';
 
 const commands = { collect: 4, create: 5, mask: 13, pairing: 14 };
 type Command = keyof typeof commands;
@@ -26,14 +27,13 @@ export class Reader extends CommandDevice<Command> {
   readonly nextTouches: Touch[] = [];
 
   private readonly buffers = new Set<number>();
-  private onTouch = (_touch: Touch) => {};
+  private onTouch?: (touch: Touch) => void;
 
   constructor(
     readonly address: string,
     /** Without one, its name does not tell, and it works as the first did. */
     readonly version: 1 | 2 | undefined,
-    /** Makes the toilet with that Bluetooth address name it. */
-    private readonly pairWith: (toiletAddress: string, reader: Reader) => void,
+    private readonly toilets: Pick<Toilets, 'pair' | 'startBy'>,
   ) {
     super(commands);
   }
@@ -55,15 +55,21 @@ export class Reader extends CommandDevice<Command> {
     };
   }
 
-  /** Does nothing unless it waits for a finger. */
+  /** Unless it learns a finger just now, one that it knows starts its tests. */
   touch(touch: Touch) {
-    this.onTouch(touch);
+    if (this.onTouch) this.onTouch(touch);
+    else if (touch === 'good') this.toilets.startBy(this);
+    this.onTouch = undefined;
+  }
+
+  pressKey(index: number) {
+    this.toilets.startBy(this, index);
   }
 
   protected async carryOut(command: Command, data: readonly number[]) {
     const { buffers, badTouch, incomplete } = KINDS[this.version ?? 1];
     if (command === 'pairing') {
-      this.pairWith(data.map((byte) => byte.toString(16).padStart(2, '0')).join(':'), this);
+      this.toilets.pair(data.map((byte) => byte.toString(16).padStart(2, '0')).join(':'), this);
     } else if (command === 'mask') {
       this.pages.forEach((page) => (data[page >> 3]! >> (page & 7)) & 1 || this.pages.delete(page));
       this.buffers.clear();

@@ -143,6 +143,16 @@ export class Toilets implements World {
     toilet?.pair(reader.record);
   }
 
+  /** Somebody presses a key of a reader, or the person puts a finger on it. What is bound to neither does nothing. */
+  startBy({ address, pages }: Reader, key?: number) {
+    const toilet = this.toilets.find(({ state }) => state.remote_controller?.mac_addr === address);
+    const { keys = [], fingerprints = [] } = toilet?.state.remote_controller ?? {};
+    const isKnown = (finger: (typeof fingerprints)[number]) =>
+      finger.uid === toilet?.owner && finger.pages?.every((page) => pages.has(page));
+    const { uid, test_items = [] } = (key ? keys.find(({ index }) => index === key) : fingerprints.find(isKnown)) ?? {};
+    if (uid) toilet?.start({ uid, type: test_items[0]?.type === 'ecg' ? 'ecg' : 'urinalysis' });
+  }
+
   find(id: unknown) {
     return this.toilets.find((toilet) => toilet.id === id);
   }

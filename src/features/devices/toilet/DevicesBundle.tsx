@@ -6,6 +6,7 @@ import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { FeatureBundle } from '../../../navigation/Hooks';
 import { baseNavigationOptions } from '../../../navigation/legacyHeader';
 import { addingRoutes } from './adding/addingRoutes';
+import { bluetoothHeader, rising } from './bluetoothHeader';
 import { DEVICE_MESSAGE_CHANNEL_INFO } from './DeviceManager';
 import { onLightGray } from './onLightGray';
 import type { DeviceRoutes } from './routes';
@@ -34,6 +35,7 @@ export const DevicesBundle: FeatureBundle = {
               icon={IconNames.ADD}
               accessibilityLabel="添加设备"
               onPress={() => navigation.navigate('DeviceDiscovery')}
+              onLongPress={() => navigation.navigate('FingerprintRegister', { debugDeviceMode: true })}
             />
           ),
         })),
@@ -68,6 +70,16 @@ export const DevicesBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./reader/RemoteController')),
         options: appStackNavigationOptions({ title: '', float: true, animateElements: ['background'] }),
       },
+      RemoteControllerPairing: {
+        screen: lazyScreen(() => import('./reader/RemoteControllerPairing')),
+        options: bluetoothHeader('添加指纹识别仪', () => rising),
+      },
+      FingerprintRegister: {
+        screen: lazyScreen(() => import('./reader/FingerprintRegister')),
+        options: bluetoothHeader('添加指纹', () => rising),
+        // Without a toilet it takes any reader nearby.
+        acceptsLink: ({ debugDeviceMode }) => !debugDeviceMode,
+      },
       AutoTest: {
         screen: lazyScreen(() => import('./auto_test/AutoTest')),
         options: appStackNavigationOptions(({ theme }) => ({ title: '无扰检测', ...onLightGray(theme) })),
@@ -89,8 +101,6 @@ export const DevicesBundle: FeatureBundle = {
         'ThirdPartyDevice',
         'ThirdPartyDeviceInfo',
         'ThirdPartyDeviceEdit',
-        'FingerprintRegister',
-        'RemoteControllerPairing',
         'TPDeviceDiscovery',
         'TPDeviceBind',
         'ThirdPartyDeviceTest',

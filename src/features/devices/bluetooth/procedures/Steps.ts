@@ -50,11 +50,16 @@ export class Steps {
   }
 
   /** A connection that comes too late is closed at once. */
-  connect<Connection extends { disconnect(): void }>(peripheral: Peripheral<Connection>) {
-    return this.run(async () => {
-      const connection = await peripheral.connect();
-      if (this.haveEnded) connection.disconnect();
-      return connection;
-    });
+  async connect<Connection extends { disconnect(): void }>(peripheral: Peripheral<Connection>) {
+    let connecting: Promise<Connection> | undefined;
+    try {
+      return await this.run(() => (connecting = peripheral.connect()));
+    } catch (error) {
+      connecting?.then(
+        (connection) => connection.disconnect(),
+        () => {},
+      );
+      throw error;
+    }
   }
 }

@@ -53,7 +53,8 @@ function rowsOf(tokens: readonly TipToken[]) {
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 32 },
-  tips: { marginTop: 24 },
+  /** Two rows, so that the picture stays in its place when the text changes. */
+  tips: { minHeight: 80, marginTop: 24 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
   text: { textAlign: 'center' },
 });

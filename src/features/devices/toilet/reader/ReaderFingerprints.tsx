@@ -55,7 +55,7 @@ export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPa
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 12 },
-  title: { flexGrow: 1, flexShrink: 1 },
+  title: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
   end: { flexShrink: 1, alignItems: 'flex-end', minWidth: 44, minHeight: 44 },
   add: { justifyContent: 'center', gap: 6 },
 });
