@@ -12,12 +12,17 @@ const conspicuous = { MA: '10', PRO_SQ: '-', PH: '9.2', GLU_SQ: '++' };
 const healthy = { MA: '10', PRO_SQ: '-', PH: '6.2', GLU_SQ: '-' };
 
 /** At half past seven on a morning, today unless told otherwise. */
-function addResult(server: Simulator, { uid }: Account, values: Record<string, string>, { daysAgo = 0, ...fields } = {}) {
+function addResult(
+  server: Simulator,
+  { uid }: Account,
+  values: Record<string, string>,
+  { daysAgo = 0, tags = [] as object[] } = {},
+) {
   const at = new Date();
   at.setDate(at.getDate() - daysAgo);
   at.setHours(7, 30, 0, 0);
   const entries = Object.entries(values).map(([id, value]) => ({ term_ref: `lab_tests:${id}`, value }));
-  return server.healthData.addDocument(uid, { category: 'urinalysis', start_time: at.getTime() / 1000, entries, ...fields });
+  return server.healthData.addDocument(uid, { category: 'urinalysis', start_time: at.getTime() / 1000, entries, tags });
 }
 
 async function openResults(app: App, person: Account) {
@@ -125,10 +130,100 @@ test('what a link brings costs no more than it is worth', async ({ app, page, se
   await app.openLink('ToiletUrinalysisRecord', { record: { id: 'x', labTestFacts: 1 }, collector: {} });
   await expect(page.getByText('暂无数据')).toBeVisible();
   expect(server.requestsTo('GET', ONE)).toHaveLength(asked);
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.pressNew('返回');
+
+  for (const route of ['ToiletUrinalysisIndexDetail', 'ToiletUrinalysisIndexHistory'] as const) {
+    await app.openLink(route, { term: { id: 'PH' }, recordId: 'r1' } as object);
+    await expect(page.getByText('暂无数据')).toBeVisible();
+    await app.pressNew('返回');
+  }
 
   server.next('GET', ONE, { status: 400 });
   await app.openLink('ToiletUrinalysisRecord', { docId: 'a/b' });
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByText('本次检测正常')).toBeVisible();
+});
+
+test('a value is followed over weeks, with what was special on each day', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  addResult(server, person, { PH: '4.5' }, { daysAgo: 6, tags: [{ type: 'custom', value: '吃了很多肉' }] });
+  const { _id } = addResult(server, person, conspicuous);
+  await openResults(app, person);
+  await page.getByRole('button', { name: /酸碱度/ }).click();
+
+  const chart = page.getByRole('slider', { name: '图表' });
+  await expect(chart).toHaveAttribute('aria-valuetext', /07:30 9\.2$/);
+  await expect(chart.getByText(/^(4|5|6|7|8|9|10)$/)).toHaveText(['4', '5', '6', '7', '8', '9', '10']);
+  await expect(page.getByText('正常范围：5 ~ 8')).toBeVisible();
+  await chart.press('ArrowLeft');
+  await expect(page.getByText('4.5', { exact: true })).toBeVisible();
+  await expect(page.getByText('备注: 吃了很多肉')).toBeVisible();
+  await chart.press('ArrowRight');
+  await expect(page.getByText(/^今天 07:30$/).last()).toBeVisible();
+
+  await page.getByRole('button', { name: '修改生活记录' }).last().click();
+  await page.getByRole('tab', { name: '运动' }).click();
+  await page.getByRole('checkbox', { name: '跑步' }).click();
+  await page.getByLabel('备注').fill('空腹');
+  server.next('PATCH', ONE, { status: 400 });
+  const save = page.getByRole('button', { name: '保存记录' });
+  await save.click();
+  await expect(page.getByText('保存失败')).toBeVisible();
+  await expect(page.getByText('备注: 空腹')).toHaveCount(0);
+  const before = server.requestsTo('GET', ONE).length;
+  await save.click();
+  await expect(save).toBeHidden();
+  expect(server.requestsTo('GET', ONE)).toHaveLength(before + 1);
+  expect(server.requestsTo('PATCH', ONE).at(-1)!.body).toEqual({
+    tags: [
+      { term_ref: 'health_tags:run', type: 'system', value: '跑步' },
+      { type: 'custom', value: '空腹' },
+    ],
+    updated_time: expect.any(Number),
+  });
+  await expect(page.getByText('备注: 空腹').last()).toBeVisible();
+
+  await page.getByRole('button', { name: '历史' }).click();
+  await expect(page.getByRole('button', { name: '备注' })).toHaveCount(2);
+  await app.pressBack();
+  await app.pressBack();
+  await expect(page.getByText('备注: 空腹')).toHaveCount(1);
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisRecord', { docId: _id });
+  await expect(page.getByText('备注: 空腹')).toBeVisible();
+});
+
+test('the report of long ago leads to its value among all others', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  for (let day = 0; day < 120; day += 2) server.reports.finishTest(person.uid, { time: Date.now() / 1000 - day * 86_400 - 60 });
+  const old = server.reports.finishTest(person.uid, { time: Date.now() / 1000 - 95 * 86_400, values: { PH: '8.7' } });
+  await app.openSignedIn(person);
+  await app.openLink('UrinalysisReport', { title: '晨检', reportId: old._id });
+  await page.frameLocator('iframe').getByRole('button', { name: '酸碱度' }).click();
+  await expect(page.getByRole('slider', { name: '图表' })).toHaveAttribute('aria-valuetext', / 8\.7$/);
+  await expect(page.getByText('8.7', { exact: true })).toBeVisible();
+});
+
+test('an article is read aloud until it ends, or the person leaves', async ({ app, page }) => {
+  const article = { term: { name: '酸碱度' }, article: '\nA\nB\n\nC\n', background: 'background1' };
+  await app.openSignedIn();
+  await app.openLink('IndexDescription', { ...article, canSpeak: false });
+  await expect(page.getByText('指标解释')).toBeVisible();
+  const speech = page.getByRole('button', { name: '朗读' });
+  await expect(speech).toHaveCount(0);
+
+  await page.evaluate(() => window.virtualPhone.change({ virtualVoice: 'zh-CN' }));
+  await app.openLink('IndexDescription', { ...article, canSpeak: true });
+  await speech.click();
+  await expect(speech).toHaveAttribute('aria-pressed', 'true');
+  expect(await page.evaluate(() => window.virtualPhone.voice.said)).toEqual(['A。B。。C']);
+  await expect(speech).toHaveAttribute('aria-pressed', 'false');
+
+  await page.evaluate(() => (window.virtualPhone.voice.millisPerCharacter = 60_000));
+  await speech.click();
+  await expect(speech).toHaveAttribute('aria-pressed', 'true');
+  await page.evaluate(() => window.virtualPhone.setAppState('background'));
+  await expect(speech).toHaveAttribute('aria-pressed', 'false');
+  await page.evaluate(() => window.virtualPhone.setAppState('active'));
+  await expect(speech).toHaveAttribute('aria-pressed', 'false');
 });

@@ -4,6 +4,7 @@ import type { Phone } from '../Phone';
 const choices: Record<string, { label: string; options: Record<string, string> }> = {
   platformName: { label: '系统', options: { android: 'Android', ios: 'iOS' } },
   app: { label: '应用', options: { '': '健康应用', kyv_device_tool: '设备测试工具' } },
+  virtualVoice: { label: '朗读', options: { '': '浏览器的语音', 'zh-CN': '无声的中文语音' } },
   buildEnvironment: { label: '构建环境', options: { debug: 'debug', release: 'release', preview: 'preview' } },
 };
 

@@ -4,7 +4,6 @@ import { setStringAsync } from 'expo-clipboard';
 import { getRandomBytes } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
-import { getAvailableVoicesAsync } from 'expo-speech';
 import * as SplashScreen from 'expo-splash-screen';
 import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid, Vibration } from 'react-native';
 import { v1 as timeBasedUuid } from 'uuid';
@@ -28,6 +27,7 @@ import { permissions } from './permissions';
 import { photoLibrary } from './photoLibrary';
 import { pictures } from './pictures';
 import { secrets } from './secrets';
+import { speech } from './speech';
 import { uncaughtErrors } from './uncaughtErrors';
 
 const storage = createAsyncStorage('phone');
@@ -115,10 +115,7 @@ export const androidPhone: Phone = {
     open: (url) => Linking.openURL(url),
     openAppSettings: () => Linking.openSettings(),
   },
-  speech: {
-    voices: async () => (await getAvailableVoicesAsync()).map(({ identifier, language }) => ({ id: identifier, language })),
-    setDefaultLanguage() {}, // the language goes with each utterance, and nothing speaks yet
-  },
+  speech,
   splashScreen: { hide: () => SplashScreen.hide() },
   statusBar: { setStyle: (style) => StatusBar.setBarStyle(style) },
   vibration: { vibrate: (millis) => Vibration.vibrate(millis) },

@@ -12,6 +12,7 @@ import { keyValueStorage } from './keyValueStorage';
 import { VirtualPhotoLibrary } from './VirtualPhotoLibrary';
 import { VirtualPushes } from './VirtualPushes';
 import { VirtualDownloads } from './VirtualDownloads';
+import { VirtualVoice } from './VirtualVoice';
 import { VirtualWeChat } from './VirtualWeChat';
 
 const SETTINGS_KEY = 'virtualPhone';
@@ -32,6 +33,8 @@ const defaultSettings = {
   wiFi: 'HOME-5G',
   notificationsAllowed: true,
   canCall: true,
+  /** A language, for a voice without a sound. Else the phone speaks with the voices of the browser. */
+  virtualVoice: '',
   weChatInstalled: true,
   weChatSupported: true,
   /** Bytes per second; with 0 nothing arrives. */
@@ -56,6 +59,7 @@ export class VirtualPhone {
   readonly keyValueStorage = keyValueStorage;
   readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
   readonly camera = new VirtualCamera();
+  readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
   readonly weChat = new VirtualWeChat(() => this.settings);
   readonly photoLibrary = new VirtualPhotoLibrary();

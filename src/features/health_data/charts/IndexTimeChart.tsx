@@ -84,7 +84,7 @@ function Chart<Fact extends ChartedFact>({
 }
 
 /** The values that the axis names: all words of an ordinal index, or even steps around its numbers and normal range. */
-function axisOf({ scale, normalRange, ordValues }: ChartedTerm, records: readonly ChartedFact[]): (number | string)[] {
+export function axisOf({ scale, normalRange, ordValues }: ChartedTerm, records: readonly ChartedFact[]): (number | string)[] {
   if (scale === 'Ord') return [...(ordValues ?? [])];
   const ends = normalRange?.length ? [normalRange[0], normalRange.at(-1)] : [];
   const numbers = [...ends, ...records.map(({ value }) => value)]

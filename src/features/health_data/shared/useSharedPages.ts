@@ -2,7 +2,14 @@ import { useEffect, useRef } from 'react';
 
 import { show } from '../../../common/components/toast';
 import { sleep } from '../../../ground/async';
-import type { DataRecord, TimeSeriesDataCollector } from '../collectors';
+
+interface SharedCollector<News> {
+  readonly records: readonly unknown[];
+  readonly forwarding: boolean;
+  readonly backwardExhausted: boolean;
+  forward(): Promise<News>;
+  backward(page: { limit: number }): Promise<unknown>;
+}
 
 const PAGE = 8;
 const REST_AFTER_FAILURE_MS = 2000;
@@ -11,10 +18,7 @@ const REST_AFTER_FAILURE_MS = 2000;
  * Pages a collector that several screens share, for a list of `countRows()` rows. A list tells only once that its end
  * was reached, so `loadOlder` goes on until there is another row, also after a failure.
  */
-export function useSharedPages<Item extends DataRecord>(
-  collector: TimeSeriesDataCollector<Item>,
-  countRows = () => collector.records.length,
-) {
+export function useSharedPages<News>(collector: SharedCollector<News>, countRows = () => collector.records.length) {
   const isLoadingOlder = useRef(false);
   const hasLeft = useRef(false);
   useEffect(() => {
@@ -44,7 +48,9 @@ export function useSharedPages<Item extends DataRecord>(
     isLoadingOlder.current = true;
     const shown = countRows();
     while (countRows() <= shown && !collector.backwardExhausted && !hasLeft.current) {
+      const held = collector.records.length;
       if (!(await told(collector.backward({ limit: PAGE })))) await sleep(REST_AFTER_FAILURE_MS);
+      else if (collector.records.length === held) break;
     }
     isLoadingOlder.current = false;
   }

@@ -3,7 +3,6 @@ import { expect, test } from 'vitest';
 import { startWorld } from '../../../../tests/storeWorld';
 import { Events, TimeSeriesDataCollector } from '../../health_data/collectors';
 import { levelRing } from './levelRing';
-import { reportMonths } from './reportMonths';
 import { TestReport, type TestReportDocument } from './TestReport';
 import { TestReportPannelModel } from './TestReportPannelModel';
 import { TestReportsAdapter } from './TestReportsAdapter';
@@ -78,17 +77,6 @@ test('a damaged report costs what is damaged', async () => {
   expect(bare).toMatchObject({ id: 'bare', ver: 1, summary: {} });
   expect(odd).toMatchObject({ id: 'odd', title: undefined, ver: 1 });
   expect(odd!.countLevels(['good', 'alert'])).toBe(1);
-});
-
-test('months of other years tell their year', () => {
-  const on = (day: string) => new TestReport({ _id: day, created_time: Date.parse(day) / 1000 }, { session: null! });
-  const reports = ['2026-01-20T12:00', '2026-01-02T12:00', '2025-12-31T12:00', '2024-12-31T12:00'].map(on);
-  const months = reportMonths(reports, Date.parse('2026-02-10T12:00'));
-  expect(months.map(({ title, data }) => [title, data.length])).toEqual([
-    ['1月', 2],
-    ['2025年12月', 1],
-    ['2024年12月', 1],
-  ]);
 });
 
 test.each([

@@ -1,7 +1,6 @@
 import { lazyScreen } from '../../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import type { RouteMap } from '../../../navigation/RouteRegistry';
-import { comingRoutes } from '../../../navigation/comingRoutes';
 import type { ResultRoutes } from './routes';
 
 /** The screens of the measured values. */
@@ -14,5 +13,16 @@ export const resultRoutes: RouteMap<keyof ResultRoutes> = {
     screen: lazyScreen(() => import('./records/ToiletUrinalysisRecord')),
     options: appStackNavigationOptions({ title: '尿液检测' }),
   },
-  ...comingRoutes('ToiletUrinalysisIndexDetail', 'ToiletUrinalysisIndexHistory', 'IndexDescription'),
+  ToiletUrinalysisIndexDetail: {
+    screen: lazyScreen(() => import('./indices/ToiletUrinalysisIndexDetail')),
+    options: appStackNavigationOptions({ title: '' }),
+  },
+  ToiletUrinalysisIndexHistory: {
+    screen: lazyScreen(() => import('./indices/ToiletUrinalysisIndexHistory')),
+    options: appStackNavigationOptions({ title: '' }),
+  },
+  IndexDescription: {
+    screen: lazyScreen(() => import('./indices/IndexDescription')),
+    options: appStackNavigationOptions({ title: '', float: true }),
+  },
 };

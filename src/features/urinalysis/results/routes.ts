@@ -1,8 +1,6 @@
-import type { TimeSeriesDataCollector } from '../../health_data/collectors';
 import type { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
-
-type ResultCollector = TimeSeriesDataCollector<ResultDataRecord>;
+import type { ResultCollector } from './readResultCollector';
 
 /** The measured values. */
 export interface ResultRoutes {

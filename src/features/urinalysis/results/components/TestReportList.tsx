@@ -9,8 +9,8 @@ import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { ReportsEmpty } from '../../../../common/img/scenes/ReportsEmpty';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import { byMonth } from '../../../health_data/shared/byMonth';
 import { useRecordPages } from '../../../health_data/shared/useRecordPages';
-import { reportMonths } from '../reportMonths';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 import { TestReportCard } from './TestReportCard';
 import { Timeline, TimelineDot } from './Timeline';
@@ -39,7 +39,7 @@ export const TestReportList = withAppContext(['session'])(function TestReportLis
     <SafeSectionList
       style={{ backgroundColor: colors.dark }}
       contentContainerStyle={styles.content}
-      sections={reportMonths(reports)}
+      sections={byMonth(reports)}
       keyExtractor={({ id }) => id}
       stickySectionHeadersEnabled={false}
       refreshControl={<PullToRefresh refreshing={collector.forwarding} onRefresh={() => void loadNewer()} />}

@@ -2,8 +2,8 @@ import type { UserSpace } from '../../../../app/UserSpace';
 import { listOf, text } from '../../../../ground/readers';
 import type { Navigation, RouteName } from '../../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { LabTestTerm, readLabTest } from '../../../health_data/ontology/LabTestTerm';
+import type { ResultCollector } from '../readResultCollector';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
 import type { PageActions } from './obeyPage';
 import { refreshAttention } from './refreshAttention';
@@ -23,7 +23,7 @@ interface ReportActionParts {
   userSpace: UserSpace;
   title: string;
   /** Urinalysis records that are loaded already. */
-  collector?: TimeSeriesDataCollector<ResultDataRecord>;
+  collector?: ResultCollector;
   changeHeader: (changes: PageHeader) => void;
   reload: () => void;
   /** For when the server needs a moment until the page shows what has changed. */

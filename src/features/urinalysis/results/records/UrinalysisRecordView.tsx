@@ -11,6 +11,7 @@ import type { Navigation } from '../../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { LifeRecord } from '../../../health_data/shared/tags/LifeRecord';
+import type { ResultCollector } from '../readResultCollector';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
 import { FactRow } from './FactRow';
 import { inReadingOrder } from './termOrder';
@@ -20,7 +21,7 @@ interface UrinalysisRecordViewProps {
   /** Names the result when it is not given. */
   docId?: string;
   /** Where the pages of the single values find other results. */
-  collector?: TimeSeriesDataCollector<ResultDataRecord>;
+  collector?: ResultCollector;
 }
 
 type Props = UrinalysisRecordViewProps & FromAppContext<'healthDataManager'>;
@@ -33,7 +34,9 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
 }: Props) {
   const navigation = useNavigation<Navigation>();
   const { dataAdapter } = healthDataManager.getPannelModel(PANNEL_ID)!;
-  const [collector] = useState(() => given.collector ?? new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
+  const [collector] = useState<ResultCollector>(
+    () => given.collector ?? new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }),
+  );
   const [loaded, setLoaded] = useState<ResultDataRecord>();
   const [hasFailed, setHasFailed] = useState(false);
 

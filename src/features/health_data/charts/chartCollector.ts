@@ -1,0 +1,28 @@
+import type { TimeRange } from '../../../common/components/controls/rangeLabel';
+import { AllTimeDataCollector, TimeSeriesDataCollector, type DataRecord } from '../collectors';
+
+/** Where a chart finds its records, and more of them. */
+export interface ChartCollector {
+  readonly records: readonly DataRecord[];
+  readonly backwarding: boolean;
+  readonly backwardExhausted: boolean;
+  backward(page: { limit: number }): Promise<unknown>;
+}
+
+const nothing: ChartCollector = { records: [], backwarding: false, backwardExhausted: true, backward: async () => {} };
+
+/** A link can bring any JSON in the place of a collector. Then there is nothing to show. */
+export const readCollector = (value: unknown): ChartCollector =>
+  value instanceof TimeSeriesDataCollector || value instanceof AllTimeDataCollector ? value : nothing;
+
+const PAGE = 8;
+
+/** A page that fails is asked for again when the chart next reaches its end. */
+export function loadOlder(collector: ChartCollector) {
+  if (collector.backwarding || collector.backwardExhausted) return;
+  collector.backward({ limit: PAGE }).catch((error: unknown) => console.warn('Older records did not load', error));
+}
+
+/** What a chart shows between two times in Unix seconds, both included. */
+export const visibleIn = <Datum extends { at: number }>(data: readonly Datum[], [start = Infinity, end = Infinity]: TimeRange) =>
+  data.filter(({ at }) => Math.floor(at / 1000) >= start && Math.floor(at / 1000) <= end);

@@ -1,0 +1,29 @@
+import type { DataRecord } from '../collectors';
+import type { LabTestFact } from '../ontology/LabTestFact';
+import { ResultDataRecord } from '../result_data/ResultDataRecord';
+
+/** A value of an index, with the record that it stands in and the report on it. */
+export interface IndexFact extends Pick<LabTestFact, 'term' | 'value' | 'valueText' | 'isNormal' | 'json'> {
+  /** In milliseconds. */
+  at: number;
+  recordId: string;
+  reportId?: string;
+}
+
+/** The values of one index, oldest first. */
+export const indexFacts = (records: readonly DataRecord[], termId: string): IndexFact[] =>
+  records
+    .flatMap((record) => (record instanceof ResultDataRecord ? (factOf(record, termId) ?? []) : []))
+    .sort((one, other) => one.at - other.at);
+
+/** The index is known by its id: a page that asks for it brings a term of its own. */
+function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined {
+  const fact = record.labTestFacts.find((one) => one.termId === termId);
+  if (!fact || !Number.isFinite(fact.at)) return undefined;
+  return { ...fact, at: fact.at!, recordId: record.id, reportId: reportIdOf(record) };
+}
+
+function reportIdOf({ json: { clinical_notebooks } }: ResultDataRecord) {
+  const id: unknown = Array.isArray(clinical_notebooks) && clinical_notebooks[0]?.clinical_notebook_id;
+  return typeof id === 'string' ? id : undefined;
+}

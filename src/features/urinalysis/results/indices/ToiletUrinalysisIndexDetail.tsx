@@ -1,0 +1,86 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { IconNames } from '../../../../common/components/Icon';
+import { LoadFailedView } from '../../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../../common/components/LoadingView';
+import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { text } from '../../../../ground/readers';
+import { NavigationIconButton } from '../../../../navigation/headerButtons';
+import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { indexFacts } from '../../../health_data/charts/indexFacts';
+import { useRecordSearch } from '../../../health_data/charts/useRecordSearch';
+import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
+import { readResultCollector, type ResultCollector } from '../readResultCollector';
+import { indexArticles } from '../shared/indexArticles';
+import { ArticleEntry } from './ArticleEntry';
+import { IndexOverTime } from './IndexOverTime';
+import { NoIndex } from './NoIndex';
+import { SelectedValue } from './SelectedValue';
+
+/** One index over weeks and months, and what it means. A link can bring any JSON in the place of its parameters. */
+export default function ToiletUrinalysisIndexDetail({
+  navigation,
+  route: { params = {} },
+}: ScreenProps<'ToiletUrinalysisIndexDetail'>) {
+  const term = params.term instanceof LabTestTerm ? params.term : undefined;
+  const collector = readResultCollector(params.collector);
+  const recordId = text(params.recordId);
+
+  useLayoutEffect(() => {
+    if (!term || !collector) return;
+    const openHistory = () => navigation.navigate('ToiletUrinalysisIndexHistory', { term, collector });
+    const headerRight = () => (
+      <NavigationIconButton right icon={IconNames.HISTORY} accessibilityLabel="历史" onPress={openHistory} />
+    );
+    navigation.setOptions({ title: term.name, headerRight });
+  }, [navigation, term, collector]);
+
+  if (!term || !collector) return <NoIndex />;
+  // Asked for another value, an open page begins anew.
+  return <IndexPage key={`${term.id} ${recordId}`} {...{ navigation, term, collector, recordId }} />;
+}
+
+interface IndexPageProps {
+  navigation: Navigation;
+  term: LabTestTerm;
+  collector: ResultCollector;
+  /** The result to select first. */
+  recordId?: string;
+}
+
+const IndexPage = withAppContext(['appSpace'])(function IndexPage({
+  appSpace,
+  navigation,
+  term,
+  collector,
+  recordId,
+}: IndexPageProps & FromAppContext<'appSpace'>) {
+  const scrollProps = useHeaderScroll(navigation);
+  const [selectedId, setSelectedId] = useState(recordId);
+  const { status, search } = useRecordSearch(collector, recordId);
+  const facts = indexFacts(collector.records, term.id);
+  const article = indexArticles[term.id];
+
+  if (!facts.length && status === 'searching') return <LoadingView />;
+  if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
+  return (
+    <SafeScrollView {...scrollProps} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <IndexOverTime term={term} collector={collector} facts={facts} selectedId={selectedId} onSelect={setSelectedId} />
+      <SelectedValue term={term} record={collector.records.find(({ id }) => id === selectedId)} />
+      {article && (
+        <ArticleEntry
+          name={term.name}
+          onPress={() => {
+            const { canSpeakChinese: canSpeak } = appSpace;
+            navigation.navigate('IndexDescription', { term, article, background: 'background1', canSpeak });
+          }}
+        />
+      )}
+    </SafeScrollView>
+  );
+});
+
+const styles = StyleSheet.create({ content: { paddingBottom: 48 } });
