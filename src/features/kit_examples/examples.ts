@@ -9,6 +9,7 @@ import { IconExamples } from './IconExamples';
 import { PeopleExamples } from './PeopleExamples';
 import { OverContentExamples } from './OverContentExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
+import { ReportStyleExamples } from './ReportStyleExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
@@ -26,6 +27,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '分享', Examples: SharingExamples },
   { title: '控件', Examples: ControlExamples },
   { title: '图表', Examples: ChartExamples },
+  { title: '检测与报告的样式', Examples: ReportStyleExamples },
   { title: '文字', Examples: TextExamples },
   { title: '图标', Examples: IconExamples },
   { title: '日期', Examples: DateExamples },
