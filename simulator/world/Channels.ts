@@ -87,6 +87,16 @@ export class Channels implements World {
     this.simulator.sockets.send(path, 'channel_changed', { last_update_time });
   }
 
+  removeAdvice(uid: string, channel: string, id: string) {
+    const path = advicePath(uid, channel);
+    const { advices, last_update_time: last } = this.stateAt(path);
+    const { [id]: removed, ...left } = advices;
+    if (!removed) return;
+    const last_update_time = timeAfter(last);
+    this.advices.set(path, { last_update_time, advices: left });
+    this.simulator.sockets.send(path, 'channel_changed', { last_update_time });
+  }
+
   /** Oldest first. */
   private messagesAt(path: string) {
     return this.messages.get(path) ?? [];

@@ -7,8 +7,9 @@ import type { Phone } from '../Phone';
 const RECENT_KEY = 'recentLinks';
 const MAX_RECENT = 5;
 
-/** Links that nobody types by hand. */
+/** Links that nobody types by hand, or that lead where no screen does. */
 const examples = {
+  检测首页: () => navigationLink({ route: 'ToiletUrinalysisHome' }),
   连续监测周报: () => navigationLink({ route: 'HealthMonitor', params: JSON.stringify({ monitorData: monitoringReport() }) }),
 };
 

@@ -21,6 +21,7 @@ const urine: Values = {
 /** The tests that a toilet makes, by the type of their reports. `ver` 1 sums up in a score, 3 in counts of levels. */
 export const testKinds = {
   BasicUrinalysisReportV3: { category: 'urinalysis', title: '基础健康报告', label: '尿检', ver: 3, healthy: urine },
+  OfficeHealthReportV2: { category: 'urinalysis', title: '办公压力报告', label: '压力', ver: 3, healthy: urine },
   OfficeHealthReportV3: { category: 'urinalysis', title: '办公压力报告', label: '压力', ver: 3, healthy: urine },
   PregnancyPreparationReport: { category: 'urinalysis', title: '备孕报告', label: '备孕', ver: 3, healthy: urine },
   EcgReport: {

@@ -1,8 +1,11 @@
 import { collection } from '../../server/answers';
+import type { UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
+import type { ReportType } from '../reports/testKinds';
 import { perAccount, type World } from '../World';
 import type { Toilet } from './Toilet';
+import { UrineProgress } from './UrineProgress';
 
 /** What a toilet is told to do. */
 export interface TestStart {
@@ -13,9 +16,15 @@ export interface TestStart {
   type: 'urinalysis' | 'ecg';
   /** The slot whose chip is used, by its place among all. */
   boxIndex?: number;
+  actionId?: string;
+  /** What people chose to know. */
+  item?: UrineTestItem;
 }
 
 const PHASES = ['START', 'SAMPLING', 'ANALYSIS'] as const;
+const progress = { START: 'triggering', SAMPLING: 'collecting', ANALYSIS: 'analyzing' } as const;
+/** How the time of a chosen test is divided. */
+const shares = { START: 0.1, SAMPLING: 0.3, ANALYSIS: 0.6 };
 type Phase = (typeof PHASES)[number];
 
 interface HealthTest {
@@ -29,6 +38,8 @@ interface HealthTest {
   end: boolean;
   /** Ends its phase. Not for the phone. */
   goOn?: () => void;
+  /** Ends the test without a report. */
+  fail?: (reason: string) => void;
 }
 
 /** The estimate for a phase without an end. */
@@ -38,7 +49,10 @@ const now = () => Math.floor(Date.now() / 1000);
 
 /** The tests that toilets make right now. */
 export class HealthTests implements World {
-  /** How long each phase takes, in milliseconds. One that is `Infinity` lasts until the test's `goOn`. */
+  /**
+   * How long each phase takes, in milliseconds, unless people chose a test that has a duration of its own. One that is
+   * `Infinity` lasts until the test's `goOn`.
+   */
   readonly phases: Record<Phase, number> = { START: 12_000, SAMPLING: 30_000, ANALYSIS: 18_000 };
   /** What an ECG finds, one value after the other. */
   ecg: { values: Record<string, number>; millisEach: number } = {
@@ -47,6 +61,7 @@ export class HealthTests implements World {
   };
 
   readonly of = perAccount((): HealthTest[] => []);
+  readonly progressOf = perAccount((uid) => new UrineProgress(this.simulator, uid));
   readonly routes = [
     signedIn('GET /api/health_center/users/:uid/health_tests', ({ account: { uid } }) => {
       this.simulator.toilets.ownedBy(uid).forEach((toilet) => toilet.catchUp());
@@ -64,7 +79,8 @@ export class HealthTests implements World {
     void this.run(toilet, start);
   }
 
-  private async run(toilet: Toilet, { id, uid, type, boxIndex }: TestStart) {
+  private async run(toilet: Toilet, start: TestStart) {
+    const { id, uid, type, boxIndex, item } = start;
     const test: HealthTest = {
       id,
       test_type: type,
@@ -75,21 +91,33 @@ export class HealthTests implements World {
     };
     const running = this.of(uid);
     running.push(test);
-    for (const phase of PHASES) await this.goThrough(phase, test);
+    const tell = (...news: [status: Parameters<UrineProgress['show']>[0], error?: string]) =>
+      type === 'urinalysis' && this.progressOf(uid).show(news[0], start, news[1]);
+    let failure: string | undefined;
+    for (const phase of PHASES) {
+      tell(progress[phase]);
+      failure = await this.goThrough(phase, test, item);
+      if (failure) break;
+    }
     running.splice(running.indexOf(test), 1);
 
     if (type === 'urinalysis') toilet.useChip(boxIndex);
     this.simulator.toilets.show();
-    this.simulator.reports.finishTest(uid, { type: type === 'ecg' ? 'EcgReport' : 'BasicUrinalysisReportV3' });
+    if (failure) return tell('failed', failure);
+    const reportType = type === 'ecg' ? 'EcgReport' : (item?.report_type as ReportType | undefined);
+    this.simulator.reports.finishTest(uid, { type: reportType });
+    tell('success');
   }
 
-  private goThrough(phase: Phase, test: HealthTest) {
-    const millis = this.phases[phase];
-    const hasEnd = Number.isFinite(millis);
-    test.status = { status: phase, time: now(), est_end_time: now() + Math.ceil((hasEnd ? millis : USUAL_MS) / 1000) };
-    return new Promise<void>((resolve) => {
-      test.goOn = resolve;
-      if (hasEnd) setTimeout(resolve, millis).unref();
+  /** Completes with the reason when the test fails in it. */
+  private goThrough(phase: Phase, test: HealthTest, { duration }: UrineTestItem = {}) {
+    const isLimited = Number.isFinite(this.phases[phase]);
+    const millis = isLimited && duration ? duration * shares[phase] * 1000 : this.phases[phase];
+    test.status = { status: phase, time: now(), est_end_time: now() + Math.ceil((isLimited ? millis : USUAL_MS) / 1000) };
+    return new Promise<string | undefined>((resolve) => {
+      test.goOn = () => resolve(undefined);
+      test.fail = resolve;
+      if (isLimited) setTimeout(test.goOn, millis).unref();
     });
   }
 

@@ -105,15 +105,22 @@ export class Toilet {
     });
   }
 
+  /** The test that a start names by what it leads to, and by the chip that it uses. */
+  itemFor(reportTypes?: unknown, dipstickType?: unknown) {
+    if (!Array.isArray(reportTypes)) return undefined;
+    const items = (this.state.test_items ?? []).filter(({ report_type }) => reportTypes.includes(report_type));
+    return items.find(({ modules }) => modules?.some(({ type }) => type === dipstickType)) ?? items[0];
+  }
+
   /** As the server passes it on. */
-  start(test: Omit<TestStart, 'id'>) {
+  start(test: Omit<TestStart, 'id' | 'actionId'>) {
     const ids = { action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() };
     this.pass(() => {
       const message = this.nextStartFailure ?? (test.type === 'urinalysis' ? this.obstacle : undefined);
       this.nextStartFailure = undefined;
       const action = { start_params: { action_id: ids.action_id }, failed: Boolean(message) };
       this.startActions.push({ ...action, ...(message && { error: { message } }) });
-      if (!message) this.begin({ id: ids.health_test_id, ...test });
+      if (!message) this.begin({ id: ids.health_test_id, actionId: ids.action_id, ...test });
     });
     return ids;
   }

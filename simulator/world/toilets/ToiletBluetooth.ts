@@ -17,6 +17,7 @@ interface Trigger {
   test: 'urinalysis' | 'ecg';
   code?: unknown;
   boxIndex?: number;
+  actionId?: string;
   [field: string]: unknown;
 }
 
@@ -93,8 +94,9 @@ export class ToiletBluetooth extends CommandDevice<Command> {
   private start(trigger: Trigger) {
     if (!trigger.code || trigger.code !== this.toilet.state.status.auth_code) return refusal('授权码错误');
     this.triggers.push(trigger);
-    const { test: type, uid, boxIndex, healthTestId, health_test_id = healthTestId } = trigger;
-    this.toilet.begin({ id: String(health_test_id), uid: String(uid), type, boxIndex });
+    const { test: type, uid, boxIndex, actionId, healthTestId, health_test_id = healthTestId } = trigger;
+    const item = this.toilet.itemFor(trigger.reportTypes, trigger.dipstickType);
+    this.toilet.begin({ id: String(health_test_id), uid: String(uid), type, boxIndex, actionId, item });
     return done();
   }
 }

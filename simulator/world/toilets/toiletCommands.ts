@@ -58,9 +58,10 @@ export function toiletCommands(toilets: Toilets) {
       return done;
     }),
 
-    command('POST', 'start_urinalysis_actions', (toilet, { uid, body: { box_index } }) =>
-      resource(toilet.start({ uid, type: 'urinalysis', boxIndex: (box_index as number | null) ?? undefined })),
-    ),
+    command('POST', 'start_urinalysis_actions', (toilet, { uid, body: { box_index, report_types, dipstick_type } }) => {
+      const item = toilet.itemFor(report_types, dipstick_type);
+      return resource(toilet.start({ uid, type: 'urinalysis', boxIndex: (box_index as number | null) ?? undefined, item }));
+    }),
 
     command('GET', 'start_urinalysis_actions', (toilet) => {
       toilet.catchUp();
