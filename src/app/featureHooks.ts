@@ -12,6 +12,7 @@ import { HealthBundle } from '../features/journeys/HealthBundle';
 import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
 import { ReportsBundle } from '../features/urinalysis/results/ReportsBundle';
+import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
 import { Hooks } from '../navigation/Hooks';
 
@@ -28,6 +29,7 @@ export const featureHooks = new Hooks([
   MessageCenterBundle,
   PlantGameBundle,
   QrTestBundle,
+  TestByItemBundle,
   HealthBundle,
   HealthLineBundle,
   CalendarBundle,

@@ -15,9 +15,7 @@ export const HealthDataBundle: FeatureBundle = {
       },
       ...bloodPressureRoutes,
       ...comingRoutes(
-        'ToiletUrinalysisHome',
         'ToiletUrinalysisTrigger',
-        'ToiletUrinalysisTriggerSelect',
         'ToiletUrinalysisTriggerResult',
         'BodyMeasurementsDetail',
         'BodyMeasurementsCreate',

@@ -1,10 +1,8 @@
 import type { ReadingInputParams } from './shared/readings/ReadingForm';
 
 export interface HealthDataRoutes {
-  ToiletUrinalysisHome: object | undefined;
   HealthDataHome: undefined;
   ToiletUrinalysisTrigger: object | undefined;
-  ToiletUrinalysisTriggerSelect: object | undefined;
   ToiletUrinalysisTriggerResult: object | undefined;
   /** Other screens hand over what they opened it from, which it does not need. */
   BloodPressureDetail: object | undefined;

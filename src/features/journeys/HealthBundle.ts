@@ -20,7 +20,6 @@ export const HealthBundle: FeatureBundle = {
         'DisposableJourneyAction',
         'ChoiceJourneyAction',
         'JourneyIntroduce',
-        'ToiletUrinalysisProgress',
         'JourneyCenter',
         'JourneySetting',
         'SetJourneyTime',

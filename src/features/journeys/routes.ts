@@ -12,7 +12,6 @@ export interface HealthRoutes {
   DisposableJourneyAction: object | undefined;
   ChoiceJourneyAction: object | undefined;
   JourneyIntroduce: object | undefined;
-  ToiletUrinalysisProgress: object | undefined;
   JourneyCenter: object | undefined;
   JourneySetting: object | undefined;
   SetJourneyTime: object | undefined;

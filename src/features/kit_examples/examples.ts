@@ -13,6 +13,7 @@ import { ReportStyleExamples } from './ReportStyleExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
+import { TestExamples } from './TestExamples';
 import { TextExamples } from './TextExamples';
 
 export interface ExamplesProps {
@@ -28,6 +29,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '控件', Examples: ControlExamples },
   { title: '图表', Examples: ChartExamples },
   { title: '检测与报告的样式', Examples: ReportStyleExamples },
+  { title: '检测指引与芯片槽', Examples: TestExamples },
   { title: '文字', Examples: TextExamples },
   { title: '图标', Examples: IconExamples },
   { title: '日期', Examples: DateExamples },

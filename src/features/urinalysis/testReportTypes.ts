@@ -43,3 +43,6 @@ export const TEST_REPORT_TYPE = {
   /** For a report without a type, or of one that has no style. */
   Default: urinalysis,
 };
+
+export const reportStyleOf = (type = ''): TestReportStyle =>
+  Object.hasOwn(TEST_REPORT_TYPE, type) ? TEST_REPORT_TYPE[type as keyof typeof TEST_REPORT_TYPE] : TEST_REPORT_TYPE.Default;

@@ -6,7 +6,7 @@ const dayTime: Reader<string> = (value) => (isDayTime(text(value) ?? '') ? (valu
 const urineAvailableState = recordOf({}, { state: text, title: text, available: flag });
 
 /** A test that a toilet offers. */
-const urineTestItem = recordOf(
+export const urineTestItem = recordOf(
   {},
   {
     id: text,

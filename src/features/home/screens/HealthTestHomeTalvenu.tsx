@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { HomeEmpty } from '../../../common/img/scenes/HomeEmpty';
 import { MessageButton } from '../components/MessageButton';
-import { ScanButton } from '../components/ScanButton';
+import { ScanButton } from '../../scanner/shared/ScanButton';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 
 const HeaderButtons = () => (

@@ -21,7 +21,7 @@ export const readReport = recordOf(
     ver: number,
     created_time: number,
     updated_time: number,
-    summary: recordOf({}, { score: number, state: text, level: text, level_count: recordOf({}, {}) }),
+    summary: recordOf({}, { score: number, state: text, level: text, level_count: recordOf({}, {}), num_of_warnings: number }),
   },
 );
 

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../../common/components/LoadingView';
-import { SlidableModal } from '../../../../common/components/sheets/SlidableModal';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { withBleEnv, type BleEnvProps } from '../../../devices/bluetooth';
-import { BleEnvNotReadyState } from '../../../devices/bluetooth/states';
+import { BleMissingSheet, isBleMissing } from '../../../devices/bluetooth/states/BleMissingSheet';
 import { RecentReportsCarousel } from '../../results/shared/RecentReportsCarousel';
 import { TestDevicePanel } from '../components/TestDevicePanel';
 
@@ -17,9 +16,8 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
   const [isBleWanted, setIsBleWanted] = useState(false);
   const [haveReportsFailed, setHaveReportsFailed] = useState(false);
   const { status, loadError, loadForReady } = healthDataManager;
-  const isBleMissing = bleEnv.inited && !bleEnv.ready;
-  const isMissingNow = useRef(isBleMissing);
-  isMissingNow.current = isBleMissing;
+  const isMissingNow = useRef(false);
+  isMissingNow.current = isBleMissing(bleEnv);
 
   /** Cards may ask a while after they were drawn. */
   function checkBle() {
@@ -37,16 +35,7 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
-      <SlidableModal
-        visible={isBleWanted && isBleMissing}
-        blankCloseDisabled
-        onClose={() => setIsBleWanted(false)}
-        style={{ backgroundColor: colors.lightGray }}
-      >
-        <View style={styles.missing}>
-          <BleEnvNotReadyState {...bleEnv} />
-        </View>
-      </SlidableModal>
+      <BleMissingSheet {...bleEnv} isWanted={isBleWanted} onClose={() => setIsBleWanted(false)} />
       <RecentReportsCarousel onError={() => setHaveReportsFailed(true)} />
       <TestDevicePanel checkBle={checkBle} />
     </View>
@@ -55,4 +44,4 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
 
 export default withBleEnv(withAppContext(['healthDataManager'])(HealthTest));
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, missing: { height: 420 } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,72 @@
+import { useEffect, useState, type ReactElement } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { MovingView } from '../../../../platform/views/Motion';
+import { PageMotion } from './PageMotion';
+
+export interface PageCarouselProps {
+  /** From the last page on to the first, and back. */
+  loop?: boolean;
+  /** Turns the pages by itself. */
+  autoplay?: boolean;
+  /** In milliseconds, between two pages that turn by themselves. */
+  autoplayInterval?: number;
+}
+
+interface Props extends PageCarouselProps {
+  width: number;
+  height: number;
+  children: ReactElement[];
+}
+
+/** Pages that a finger turns, with a dot for each below them. */
+export function PageCarousel({ width, height, children, loop = true, autoplay = false, autoplayInterval = 3000 }: Props) {
+  const count = children.length;
+  const [place, setPlace] = useState(0);
+  const [motion] = useState(() => new PageMotion(width, loop ? Infinity : count - 1, setPlace));
+
+  useEffect(() => {
+    if (!autoplay) return undefined;
+    const timer = setInterval(() => motion.turn(1), autoplayInterval);
+    return () => clearInterval(timer);
+  }, [autoplay, autoplayInterval, motion]);
+
+  const pageAt = (place: number) => ((place % count) + count) % count;
+  const near = [place - 1, place, place + 1].filter((place) => motion.within(place) === place);
+  return (
+    <View>
+      <View {...motion.handlers} style={[styles.window, swiped, { width, height }]}>
+        <MovingView motion={motion.track} style={styles.track}>
+          {near.map((each) => (
+            <View
+              key={each}
+              role="group"
+              aria-label={`第${pageAt(each) + 1}页，共${count}页`}
+              aria-hidden={each !== place}
+              style={[styles.page, { left: each * width, width, height }]}
+            >
+              {children[pageAt(each)]}
+            </View>
+          ))}
+        </MovingView>
+      </View>
+      <View style={styles.dots}>
+        {children.map((_, index) => (
+          <View key={index} style={[styles.dot, index !== pageAt(place) && styles.pale]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+// Sideways, a browser leaves the finger to the pages.
+const swiped = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  track: { flex: 1 },
+  page: { position: 'absolute', top: 0 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 16 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'white' },
+  pale: { opacity: 0.3 },
+});

@@ -1,0 +1,57 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DeviceBackExit } from '../../../../common/components/DeviceBackExit';
+import { LoadFailedView } from '../../../../common/components/LoadFailedView';
+import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { useTheme } from '../../../../common/components/theme';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
+import { OpenLink } from '../../../../navigation/links/OpenLink';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { ensureManager } from '../../../health_data/shared/ensureManager';
+import UrinalysisTriggerCard from '../start/UrinalysisTriggerCard';
+import { isTesting, urineReportOf } from '../urineReport';
+import { HomeGround } from './HomeGround';
+import { NewestReports } from './NewestReports';
+import { RecentTestReportsCard } from './RecentTestReportsCard';
+import { UrineProgressTips } from './UrineProgressTips';
+import { YearEndActivityPopup } from './YearEndActivityPopup';
+
+type Props = ScreenProps<'ToiletUrinalysisHome'> & FromAppContext<'healthDataManager' | 'channels' | 'userSpace'>;
+
+/** The newest reports, the test that runs, and the start of the next one. */
+function ToiletUrinalysisHome({ healthDataManager, channels, userSpace, navigation }: Props) {
+  const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
+  const [reports] = useState(() => new NewestReports(healthDataManager.getPannelModel('toilet_urinalysis_report')!.dataAdapter));
+  useEffect(() => reports.start(), [reports]);
+  useFocusEffect(useCallback(() => reports.tryAgain(), [reports]));
+
+  if (reports.error) return <LoadFailedView onRetry={() => void reports.load()} />;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
+      <OpenLink forUser={userSpace.uid} navigation={navigation} />
+      <DeviceBackExit />
+      <SafeScrollView {...scrollProps} contentContainerStyle={styles.content}>
+        {reports.recent.length > 0 && <HomeGround />}
+        <UrineProgressTips />
+        <RecentTestReportsCard report={reports.recent} navigation={navigation} />
+        <View style={styles.trigger}>
+          <UrinalysisTriggerCard navigation={navigation} testing={isTesting(urineReportOf(channels))} />
+        </View>
+      </SafeScrollView>
+      <YearEndActivityPopup />
+    </View>
+  );
+}
+
+export default ensureManager(withAppContext(['healthDataManager', 'channels', 'userSpace'])(ToiletUrinalysisHome));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, gap: 16, paddingTop: HEADER_HEIGHT + 8, paddingBottom: 24 },
+  trigger: { marginHorizontal: 16 },
+});

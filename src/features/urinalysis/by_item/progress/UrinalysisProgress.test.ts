@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+
+import { UrinalysisProgress } from './UrinalysisProgress';
+
+const at = (...statuses: string[]) => ({ procs: statuses.map((status) => ({ status })) });
+
+function pass(test: UrinalysisProgress, seconds: number) {
+  for (let second = 0; second < seconds; second++) test.tick();
+}
+
+test('the bar climbs to the goal of each phase, jumps to the next one, and leaves the last minute to the report', () => {
+  const test = new UrinalysisProgress(null, { duration: 300 });
+  expect(test).toMatchObject({ share: 0.1, message: '尿检模块启动中', visibleTime: false });
+  test.analyse(at('collecting'));
+  pass(test, 20);
+  expect(test).toMatchObject({ progress: 50, message: '采样中' });
+  test.analyse(at('analyzing'));
+  pass(test, 1);
+  expect(test).toMatchObject({ progress: 121, minutesLeft: 3, visibleTime: true });
+  pass(test, 200);
+  expect(test).toMatchObject({ share: 0.8, minutesLeft: 1 });
+  test.analyse(at('success'));
+  pass(test, 1);
+  expect(test).toMatchObject({ share: 0.8, message: '检测完成', tip: '正在生成报告' });
+});
+
+test('opened in the middle of a test, it begins at the goal of that phase and never goes back', () => {
+  const test = new UrinalysisProgress(at('analyzing'), undefined);
+  expect(test).toMatchObject({ duration: 300, share: 0.9, minutesLeft: 1 });
+  test.analyse(at('success'));
+  pass(test, 5);
+  expect(test.share).toBe(0.9);
+});
+
+test('the bar stands still while the guide is open, and the seconds count on', () => {
+  const test = new UrinalysisProgress(null, null);
+  test.analyse(at('collecting'));
+  test.openGuide(true);
+  pass(test, 10);
+  expect(test.progress).toBe(30);
+  test.openGuide(false);
+  pass(test, 1);
+  expect(test.progress).toBe(41);
+});
+
+test('a failure is told once; before that, a test that is still being started counts as such', () => {
+  const test = new UrinalysisProgress(at('triggering', 'analyzing'), null);
+  expect(test.message).toBe('尿检模块启动中');
+  test.analyse({ ...at('failed'), error: { message: '采样失败' } });
+  expect(test).toMatchObject({ visible: true, message: '采样失败' });
+  test.closeFailure();
+  test.analyse({ ...at('failed'), error: { message: '采样失败' } });
+  expect(test.visible).toBe(false);
+});
+
+test.each([
+  [{ procs: [{ test_item_info: { duration: 120, modules: [{ module: 'ECG' }] } }] }, { duration: 240 }, 120, ['ECG']],
+  [null, { duration: 0, modules: 'none' }, 300, ['urinalysis']],
+  [{ message: 'no procs' }, false, 300, ['urinalysis']],
+])('the running test %j wins over the item %j of the route', (report, item, duration, modules) => {
+  expect(new UrinalysisProgress(report, item)).toMatchObject({ duration, modules });
+});

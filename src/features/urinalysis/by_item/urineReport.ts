@@ -1,0 +1,13 @@
+import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';
+import type { UrineProgressReport } from '../../evaluations/urineProgress';
+import type { RiskAssessmentChannelModel } from '../../evaluations/RiskAssessmentChannelModel';
+
+/** How the urinalysis goes that runs now, if any does. */
+export function urineReportOf(channels: ChannelsManager) {
+  return channels.getChannelModel<RiskAssessmentChannelModel>('quorvel')?.urineReportModel.report ?? null;
+}
+
+export function isTesting(report: UrineProgressReport | null) {
+  const status = report?.procs?.at(-1)?.status;
+  return Boolean(report?.procs?.length) && status !== 'failed' && status !== 'success';
+}
