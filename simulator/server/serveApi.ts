@@ -13,7 +13,7 @@ import type { Call, Route } from './routes';
 const crossOriginHeaders = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
-  'Access-Control-Allow-Headers': 'Authorization, Content-Type',
+  'Access-Control-Allow-Headers': 'Authorization, Content-Type, token',
   'Access-Control-Expose-Headers': 'Content-Length, Date',
   'Access-Control-Max-Age': '600',
 };

@@ -4,6 +4,7 @@ import { collection } from '../server/answers';
 import { signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';
 import type { Account } from './Accounts';
+import { ageGroupScreening } from './screening';
 import type { World } from './World';
 
 interface Family {
@@ -41,9 +42,16 @@ export class Families implements World {
   }
 
   fillDemoAccount(demo: Account) {
-    const { accounts } = this.simulator;
-    const father = { mobile: '13800138001', name: '林建国', gender: 'M', birth_date: Date.UTC(1957, 8, 2) / 1000 } as const;
-    const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1984, 1, 9) / 1000 } as const;
-    this.add(accounts.add(father), demo, accounts.add(husband));
+    const { accounts, channels } = this.simulator;
+    const father = {
+      mobile: '13800138001',
+      name: '林建国',
+      gender: 'M',
+      birth_date: Date.UTC(new Date().getFullYear() - 57, 0, 2) / 1000,
+    } as const;
+    const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1992, 1, 9) / 1000 } as const;
+    const theFather = accounts.add(father);
+    this.add(theFather, demo, accounts.add(husband));
+    channels.writeAdvice(theFather.uid, 'quorvel', ageGroupScreening);
   }
 }

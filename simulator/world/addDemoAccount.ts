@@ -9,7 +9,7 @@ export const addDemoAccount = (accounts: Accounts) =>
     mobile: DEMO,
     name: '林悦',
     gender: 'F',
-    birth_date: Date.UTC(1986, 4, 18) / 1000,
+    birth_date: Date.UTC(1994, 4, 18) / 1000,
     height: 165,
     weight: 56,
     tags: [],

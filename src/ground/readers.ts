@@ -37,3 +37,6 @@ export const recordOf =
     }
     return record as Required<Needed> & Optional<More>;
   };
+
+/** For whoever wants single fields of something. */
+export const anyRecord = (value: unknown): Record<string, unknown> => recordOf({}, {})(value) ?? {};

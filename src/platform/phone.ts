@@ -19,6 +19,7 @@ import type { Notifications } from './notifications';
 import type { Permissions } from './permissions';
 import type { PhotoLibrary } from './photoLibrary';
 import type { Pictures } from './pictures';
+import type { Position } from './position';
 import type { Pushes } from './pushes';
 import type { ScriptUpdates } from './scriptUpdates';
 import type { Secrets } from './secrets';
@@ -59,6 +60,7 @@ export interface Phone {
   permissions: Permissions;
   photoLibrary: PhotoLibrary;
   pictures: Pictures;
+  position: Position;
   pushes: Pushes;
   scriptUpdates: ScriptUpdates;
   secrets: Secrets;

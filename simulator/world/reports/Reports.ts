@@ -75,6 +75,8 @@ export class Reports implements World {
       const unit = labTests.find((test) => test.id === id)?.unit;
       return { term_ref: `lab_tests:${id}`, value, unit };
     });
+    const summary = summarize(measured);
+    if (category === 'urinalysis') this.tellOthers(uid, { score: summary.score, time, isNew });
     const result = this.simulator.healthData.addDocument(uid, { uid, category, title, start_time: time, entries });
     return this.add(uid, {
       type,
@@ -84,7 +86,7 @@ export class Reports implements World {
       created_time: time,
       updated_time: time,
       is_new: isNew,
-      summary: summarize(measured),
+      summary,
       result_data_ids: [result._id],
     });
   }
@@ -96,6 +98,12 @@ export class Reports implements World {
     const report = { ...origin, created_time: time, updated_time: time, ...fields };
     this.of(uid).push(report);
     return report;
+  }
+
+  private tellOthers(uid: string, { score, time, isNew }: { score: number; time: number; isNew: boolean }) {
+    this.simulator.rankings.rank(uid, score, time);
+    this.simulator.calendar.noteTest(uid, time);
+    if (isNew) this.simulator.unreadNews.announce(uid, 'report');
   }
 
   fillDemoAccount(demo: Account) {

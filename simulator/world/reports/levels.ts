@@ -2,7 +2,7 @@ import { labTests } from '../health_data/vocabulary';
 import type { Values } from './testKinds';
 
 /** From the best to the worst. */
-const LEVELS = ['good', 'alert', 'poor', 'dangerous'] as const;
+export const LEVELS = ['good', 'alert', 'poor', 'dangerous'] as const;
 export type Level = (typeof LEVELS)[number];
 
 const PENALTIES = { good: 0, alert: 6, poor: 14, dangerous: 30 };

@@ -1,4 +1,5 @@
 import { IconNames, type IconName } from '../../common/components/Icon';
+import { homeHeaderOptions } from '../../features/home/shared/homeHeaderOptions';
 import { lazyScreen } from '../../common/lazyScreen';
 import type { RouteEntry } from '../../navigation/RouteRegistry';
 import type { RouteName } from '../../navigation/routeTypes';
@@ -9,6 +10,8 @@ export interface AppTab {
   title: string;
   iconName: IconName;
   screen: RouteEntry['screen'];
+  /** A plain one with the title, unless given. Screens load too late to bring their own. */
+  header?: RouteEntry['options'];
   /** A screen over the tabs that the button opens; the tab itself then never shows. */
   secondary?: RouteName;
   /** Shows only while the experiments are on. */
@@ -21,12 +24,14 @@ export const appTabs: readonly AppTab[] = [
     title: '首页',
     iconName: IconNames.TAB_HOME,
     screen: lazyScreen(() => import('../../features/home/screens/HealthTestHomeTalvenu')),
+    header: homeHeaderOptions({ title: '澜栖', float: true, showBorder: false }),
   },
   {
     name: 'HealthLine',
     title: '光谱',
     iconName: IconNames.TAB_SPECTRUM,
     screen: lazyScreen(() => import('../../features/home/screens/HealthLine')),
+    header: homeHeaderOptions({ title: '光谱', float: true }),
   },
   {
     name: 'HealthTest',
@@ -40,6 +45,7 @@ export const appTabs: readonly AppTab[] = [
     title: '日历',
     iconName: IconNames.CALENDAR_1,
     screen: lazyScreen(() => import('../../features/calendar/screens/CalendarTab')),
+    header: homeHeaderOptions({ title: '日历', float: true }),
   },
   {
     name: 'Mine',

@@ -90,7 +90,7 @@ function createTabs(openMenu: () => void) {
     Stack: kyvCreateStackNavigator({
       [tab.name]: {
         screen: tab.screen,
-        options: appStackNavigationOptions({ title: tab.title, headerLeft: null }),
+        options: tab.header ?? appStackNavigationOptions({ title: tab.title, headerLeft: null }),
         initialParams: { showMainMenu: false, title: tab.title, openMenu },
       },
     }),

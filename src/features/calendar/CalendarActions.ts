@@ -1,10 +1,82 @@
+import dayjs from 'dayjs';
+import { makeObservable, observableRef, runInAction } from 'mobx';
+
+import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import { SocketReconnector } from '../../ground/sockets';
+import { fetchActionTerm, type ActionTerm } from './ActionTerm';
+import { isUrinalysis, readDays, type CalendarDay } from './calendarDays';
 
-/** The actions of the calendar, day by day. Its data comes later. */
+const RELOAD_DELAY_MS = 500;
+
+/** The actions of the calendar, day by day: from two weeks before this one to two weeks after it. */
 export class CalendarActions {
-  constructor(readonly session: Session) {}
+  days: readonly CalendarDay[] = [];
+  /** By id; null until they have arrived. */
+  actionTerms: Readonly<Record<string, ActionTerm | undefined>> | null = null;
+  private line: SocketReconnector | null = null;
+  private reload: ReturnType<typeof setTimeout> | undefined;
+  private newestLoad = 0;
 
-  start() {}
+  constructor(readonly session: Session) {
+    makeObservable(this, { days: observableRef, actionTerms: observableRef });
+  }
 
-  stop() {}
+  start() {
+    this.line = new SocketReconnector(() => {
+      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
+      connection.on('journey_data', () => this.reloadSoon());
+      return connection;
+    });
+    void this.refresh();
+  }
+
+  stop() {
+    this.line?.shutdown();
+    clearTimeout(this.reload);
+  }
+
+  async refresh() {
+    if (!this.actionTerms) void this.queryActionTerm();
+    const load = ++this.newestLoad;
+    const sunday = dayjs().startOf('week');
+    try {
+      const days = await this.fetchDays(dateOf(sunday.subtract(2, 'week')), dateOf(sunday.add(3, 'week')));
+      if (load === this.newestLoad) runInAction(() => (this.days = days));
+    } catch (error) {
+      console.error('Failed to update calendar actions', error);
+    }
+  }
+
+  /** The days of that time with a urinalysis, and nothing else in them. */
+  async queryActions(start_date: string, end_date: string) {
+    const days = await this.fetchDays(start_date, end_date);
+    return days.map((day) => ({ ...day, actions: day.actions.filter(isUrinalysis) })).filter(({ actions }) => actions.length);
+  }
+
+  /** Changes are often announced one after another. */
+  private reloadSoon() {
+    clearTimeout(this.reload);
+    this.reload = setTimeout(() => void this.refresh(), RELOAD_DELAY_MS);
+  }
+
+  private async fetchDays(start_date: string, end_date: string) {
+    const answer = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_actions`, {
+      request: { params: { start_date, end_date } },
+      config: { transformer: transformFromSirenArray },
+    });
+    if (!answer) throw new Error('The server sent no days');
+    return readDays(answer);
+  }
+
+  private async queryActionTerm() {
+    try {
+      const terms = await fetchActionTerm();
+      runInAction(() => (this.actionTerms = terms));
+    } catch (error) {
+      console.error('Failed to load the terms of the actions', error);
+    }
+  }
 }
+
+const dateOf = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD');

@@ -1,3 +1,7 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { text } from '../../ground/readers';
+import { isOwnPage } from '../../ground/requests';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { HealthRoutes } from './routes';
@@ -5,8 +9,13 @@ import type { HealthRoutes } from './routes';
 /** The screens of the journeys, plans and health monitors. */
 export const HealthBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<HealthRoutes>(
-      comingRoutes(
+    routes.register<HealthRoutes>({
+      HealthInformation: {
+        screen: lazyScreen(() => import('../home/shared/HealthInformation')),
+        options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
+        acceptsLink: ({ uri }) => isOwnPage(uri),
+      },
+      ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
         'Action',
@@ -29,8 +38,7 @@ export const HealthBundle: FeatureBundle = {
         'JourneyHome',
         'FamilyAgreement',
         'FamilyMembers',
-        'HealthInformation',
       ),
-    );
+    });
   },
 };

@@ -21,7 +21,7 @@ export interface HealthRoutes {
   JourneyHome: object | undefined;
   FamilyAgreement: object | undefined;
   FamilyMembers: object | undefined;
-  HealthInformation: object | undefined;
+  HealthInformation: { uri: string; title: string };
 }
 
 declare global {

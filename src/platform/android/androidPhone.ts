@@ -26,6 +26,7 @@ import { notifications } from './notifications';
 import { permissions } from './permissions';
 import { photoLibrary } from './photoLibrary';
 import { pictures } from './pictures';
+import { position } from './position';
 import { secrets } from './secrets';
 import { speech } from './speech';
 import { uncaughtErrors } from './uncaughtErrors';
@@ -59,6 +60,7 @@ export const androidPhone: Phone = {
   permissions,
   photoLibrary,
   pictures,
+  position,
   pushes: noPushes,
   scriptUpdates: noScriptUpdates, // no service delivers them yet
   secrets,

@@ -47,6 +47,7 @@ export const browserPhone: Phone = {
   permissions,
   photoLibrary: virtualPhone.photoLibrary,
   pictures,
+  position: virtualPhone.position,
   pushes: virtualPhone.pushes,
   scriptUpdates,
   secrets,

@@ -60,6 +60,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     permissions: { check: async () => 'granted', request: async () => 'granted' },
     photoLibrary: { save: async () => 'photo', delete: async () => {} },
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
+    position: { current: async () => ({ latitude: 39.9, longitude: 116.3 }), follow: () => () => {} },
     pushes: noPushes,
     speech: {
       voices: async () => [],

@@ -4,7 +4,14 @@ import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { IconNames } from '../../../common/components/Icon';
 import type { Navigation } from '../../../navigation/routeTypes';
 
-export function ScanButton() {
+export function ScanButton({ color }: { color?: string }) {
   const navigation = useNavigation<Navigation>();
-  return <NavigationIconButton icon={IconNames.SCAN} accessibilityLabel="扫一扫" onPress={() => navigation.navigate('Scan')} />;
+  return (
+    <NavigationIconButton
+      icon={IconNames.SCAN}
+      color={color}
+      accessibilityLabel="扫一扫"
+      onPress={() => navigation.navigate('Scan')}
+    />
+  );
 }

@@ -1,0 +1,116 @@
+import { collection, Refusal, resource } from '../../server/answers';
+import { signedIn } from '../../server/routes';
+import type { Simulator } from '../../Simulator';
+import type { Account } from '../Accounts';
+import { labTests } from '../health_data/vocabulary';
+import { levelOf, LEVELS, type Level } from '../reports/levels';
+import { perAccount, type World } from '../World';
+import { risks, verdicts } from './risks';
+import { weatherAt } from './weather';
+
+const USER = '/api/health_center/users/:uid';
+const TREND = 9;
+
+interface Measured {
+  value: string;
+  level: Level;
+  category: string;
+  at: number;
+}
+
+const worst = (levels: Level[]) => LEVELS.findLast((level) => levels.includes(level))!;
+const gradeOf = (level: Level) => LEVELS.indexOf(level) + 1;
+
+/** How the server grades a person's newest results, and what of it they follow. */
+export class Spectrum implements World {
+  /** Ids of indices and risks. */
+  readonly followedBy = perAccount((): string[] => []);
+
+  readonly routes = [
+    signedIn(`GET ${USER}/spectrum/data`, ({ account: { uid }, query: { category = '', city_location: place } }) => {
+      const wanted = category.split(',');
+      return resource({
+        ...(wanted.includes('facts') && { facts: this.factsOf(uid) }),
+        ...(wanted.includes('risks') && { risks: this.risksOf(uid) }),
+        ...(wanted.includes('weather') && place && { env_data: weatherAt(place) }),
+      });
+    }),
+
+    signedIn(`GET ${USER}/spectrum/attentions`, ({ account }) => collection(this.followedBy(account.uid))),
+    signedIn(`POST ${USER}/spectrum/attentions/:id`, ({ account: { uid }, params: { id } }) => {
+      const followed = this.followedBy(uid);
+      if (!followed.includes(id)) followed.push(id);
+      return collection(followed);
+    }),
+    signedIn(`DELETE ${USER}/spectrum/attentions/:id`, ({ account: { uid }, params: { id } }) => {
+      const followed = this.followedBy(uid);
+      if (followed.includes(id)) followed.splice(followed.indexOf(id), 1);
+      return collection(followed);
+    }),
+
+    signedIn(`GET ${USER}/attentions/:person`, ({ account, params: { person } }) => {
+      const isRelative = this.simulator.families.relativesOf(account).includes(person);
+      if (!isRelative) throw new Refusal(403, 'Forbidden', 'This is nobody of the family');
+      const isFollowed = ({ id }: { id: string }) => this.followedBy(person).includes(id);
+      return resource({
+        attention: { risks: this.risksOf(person).filter(isFollowed), facts: this.factsOf(person).filter(isFollowed) },
+      });
+    }),
+  ];
+
+  constructor(private readonly simulator: Simulator) {}
+
+  fillDemoAccount(demo: Account) {
+    const interests = [
+      ['kidney_function', 'urinary_infection', 'PH', 'VC', 'LEU_SQ'],
+      ['glucose_metabolism', 'arrhythmia', 'GLU_SQ', 'HeartRate'],
+      ['dehydration', 'SG', 'CA'],
+    ];
+    const family = this.simulator.families.relativesOf(demo);
+    family.forEach((uid, person) => this.followedBy(uid).push(...(interests[person] ?? [])));
+  }
+
+  private factsOf(uid: string) {
+    return [...this.measured(uid)].map(([id, values]) => {
+      const { value, level, category, at } = values[0]!;
+      const { name, unit } = labTests.find((test) => test.id === id)!;
+      const attention = this.followedBy(uid).includes(id);
+      return { id, name, unit, value, level, grade: gradeOf(level), attention, fact_type: category, at, trend: trendOf(values) };
+    });
+  }
+
+  private risksOf(uid: string) {
+    const measured = this.measured(uid);
+    return risks.flatMap(({ indices, provider, ...risk }) => {
+      const known = indices.flatMap((id) => (measured.has(id) ? [{ id, values: measured.get(id)! }] : []));
+      if (!known.length) return [];
+      const level = worst(known.map(({ values }) => values[0]!.level));
+      const refs = known.map(({ id, values }) => {
+        const { name, scale, unit } = labTests.find((test) => test.id === id)!;
+        return { id, name, scale, unit, value: values[0]!.value, is_normal: values[0]!.level === 'good' };
+      });
+      const days = known[0]!.values.map((_, day) => ({ level: worst(known.flatMap(({ values }) => values[day]?.level ?? [])) }));
+      const attention = this.followedBy(uid).includes(risk.id);
+      return { ...risk, level, grade: gradeOf(level), state: verdicts[level], attention, refs, providers: [provider], trend: trendOf(days) };
+    });
+  }
+
+  /** The newest values of each index, the newest first. */
+  private measured(uid: string) {
+    const found = new Map<string, Measured[]>();
+    const documents = [...this.simulator.healthData.documentsOf(uid).values()].sort((one, other) => other.start_time - one.start_time);
+    for (const { category = '', entries, start_time } of documents) {
+      if (!['urinalysis', 'ecg'].includes(category) || !Array.isArray(entries)) continue;
+      for (const { term_ref, value } of entries as { term_ref: string; value: string }[]) {
+        const id = term_ref.replace('lab_tests:', '');
+        const values = found.get(id) ?? [];
+        if (values.length < TREND) values.push({ value, level: levelOf(id, value), category, at: start_time * 1000 });
+        found.set(id, values);
+      }
+    }
+    return found;
+  }
+}
+
+/** The oldest first. */
+const trendOf = (values: { level: Level }[]) => values.map(({ level }) => ({ level })).reverse();

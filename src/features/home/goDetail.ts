@@ -1,0 +1,30 @@
+import type { Navigation } from '../../navigation/routeTypes';
+import type { HealthDataManager } from '../health_data/HealthDataManager';
+import type { AttentionItem } from './HealthAttentionDataManager';
+import type { SpectrumItem } from './spectrum';
+
+/** Opens what there is to know of an item of the spectrum. */
+export function goDetail(
+  navigation: Navigation,
+  item: SpectrumItem & Partial<AttentionItem>,
+  category: string,
+  healthDataManager: HealthDataManager,
+) {
+  const { id, name, state, level, attention, desc, advice, refs = [], providers = [] } = item;
+  if (category === 'risks') {
+    const data = { desc, relevant: refs, advice, providers };
+    navigation.navigate('HealthRiskDetail', { id, name, state, level, isFocus: attention, data });
+  }
+  if (category === 'facts') navigation.navigate('IndexDetail', { ele: item, ...latestRecordOf(id, healthDataManager) });
+  if (category === 'env_data') navigation.navigate('EnvironmentDetail', { name, level, isFocus: attention, data: item });
+}
+
+/** Where the person's newest value of the index stands. */
+function latestRecordOf(id: string, healthDataManager: HealthDataManager) {
+  for (const pannel of ['fix_time_record', 'toilet_ecg'] as const) {
+    const model = healthDataManager.getPannelModel(pannel);
+    const record = model?.latestLabTestRecords.find(({ term }) => term?.id === id);
+    if (model && record) return { term: record.term, recordId: record.id, collector: model.collector };
+  }
+  return { term: null, recordId: null, collector: null };
+}

@@ -1,0 +1,57 @@
+import { assert } from '../../../ground/async';
+import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { transformFromSirenArray } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import type { Query } from '../../health_data/collectors/DataAdapter';
+
+const readRanking = recordOf(
+  { score_time: number, ranking: recordOf({ beated_pct: number }, {}) },
+  { score: number, ranking_type: text },
+);
+
+const BEST = 99.9;
+
+export const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
+
+/** Where the person stood among all who test. */
+export class RankingRecord {
+  constructor(readonly json: Read<typeof readRanking>) {}
+
+  get score() {
+    return this.json.score;
+  }
+
+  /** In milliseconds. */
+  get at() {
+    return this.json.score_time * 1000;
+  }
+
+  get rankingType() {
+    return this.json.ranking_type;
+  }
+
+  /** How many percent of them do worse. The server tells by how much these outnumber the others. */
+  get beatedPct() {
+    return Math.min(BEST, toOneDecimal(50 + this.json.ranking.beated_pct / 2));
+  }
+}
+
+const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
+
+export class RankingDataAdapter {
+  constructor(
+    readonly session: Session,
+    readonly rankingType: string,
+  ) {
+    assert(Boolean(rankingType), 'A ranking needs its type');
+  }
+
+  async query({ startTime, endTime, limit, order = 'asc' }: Query = {}) {
+    const params = { reverse: order === 'desc', start: inSeconds(startTime), end: inSeconds(endTime), limit };
+    const answer = await this.session.requestHealthCenterApi(
+      `/users/${this.session.uid}/rankings/${encodeURIComponent(this.rankingType)}`,
+      { request: { params }, config: { transformer: transformFromSirenArray } },
+    );
+    return listOf(readRanking)(answer)?.map((json) => new RankingRecord(json)) ?? [];
+  }
+}

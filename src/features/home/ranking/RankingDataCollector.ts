@@ -1,0 +1,73 @@
+import { makeObservable, observableRef, runInAction } from 'mobx';
+
+import { sleep } from '../../../ground/async';
+import { serverTime } from '../../../ground/requests';
+import { EventSubscription, type RecordFollower } from '../../health_data/collectors/EventSubscription';
+import { LatestDataCollector } from '../../health_data/collectors/LatestDataCollector';
+import { TestReport } from '../../urinalysis/results/TestReport';
+import type { RankingDataAdapter, RankingRecord } from './RankingDataAdapter';
+
+const TRY_AGAIN_MS = 10_000;
+
+/** Keeps the last rankings, which change with each new test report. */
+export class RankingDataCollector implements RecordFollower {
+  /** The oldest first. Replaced whole. */
+  records: readonly RankingRecord[] = [];
+  readonly session;
+  private lastCollectTime = 0;
+  private isCollecting = false;
+  private isDestroyed = false;
+  private readonly subscription = new EventSubscription(this);
+
+  constructor(
+    private readonly adapter: Pick<RankingDataAdapter, 'session' | 'query'>,
+    private readonly size = 7,
+  ) {
+    this.session = adapter.session;
+    makeObservable(this, { records: observableRef });
+  }
+
+  get latestRecord() {
+    return this.records.at(-1) ?? null;
+  }
+
+  /** Follows the reports, and tries to load until it works. */
+  async start() {
+    this.isDestroyed = false;
+    this.subscription.start();
+    while (!this.isDestroyed) {
+      try {
+        return await this.collect();
+      } catch (error) {
+        console.error('Failed to init ranking data', error);
+        await sleep(TRY_AGAIN_MS);
+      }
+    }
+  }
+
+  async collect() {
+    if (this.isCollecting) return;
+    this.isCollecting = true;
+    try {
+      const newestFirst = await this.adapter.query({ limit: this.size, order: 'desc' });
+      runInAction(() => (this.records = newestFirst.reverse()));
+      this.lastCollectTime = serverTime();
+    } finally {
+      this.isCollecting = false;
+    }
+  }
+
+  async updateRecord(record: unknown, { sender }: { sender?: unknown }) {
+    const isNews = record instanceof TestReport && sender instanceof LatestDataCollector && record.at > this.lastCollectTime;
+    if (!isNews) return;
+    await this.collect().catch((error: unknown) => console.warn('Failed to refresh ranking data', error));
+  }
+
+  /** Rankings stay when their tests are deleted. */
+  deleteRecord() {}
+
+  destroy() {
+    this.isDestroyed = true;
+    this.subscription.stop();
+  }
+}

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { BodyTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { anyRecord, text } from '../../../ground/readers';
+import type { Navigation } from '../../../navigation/routeTypes';
+
+/** Invites people to say how often they want to test. */
+export const TestFrequencyTip = withAppContext(['basicTestEvaluationManager'])(function TestFrequencyTip({
+  basicTestEvaluationManager: store,
+}: FromAppContext<'basicTestEvaluationManager'>) {
+  const navigation = useNavigation<Navigation>();
+  useEffect(() => void store.queryTestEvalText(), [store]);
+  if (!store.tipText) return null;
+
+  function onSubmit(report: unknown, { replace }: Navigation) {
+    store.clearTipText();
+    replace('EvaluationReport', { id: text(anyRecord(report).id), report });
+  }
+  return (
+    <Button style={styles.tip} onPress={() => navigation.navigate('EvaluationEnter', { qnrId: 'urine_frequency', onSubmit })}>
+      <Icon icon={IconNames.INFO} size={16} color="white" />
+      <BodyTextV2 color="white" style={styles.text}>
+        {store.tipText}
+      </BodyTextV2>
+    </Button>
+  );
+});
+
+const TUCKED = 12;
+
+const styles = StyleSheet.create({
+  tip: {
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    gap: 8,
+    minHeight: 48 + TUCKED,
+    marginTop: -TUCKED,
+    paddingTop: TUCKED,
+    paddingHorizontal: 16,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: 'rgba(250,107,107,0.4)',
+    zIndex: -1,
+  },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { BodyText } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { appStackNavigationOptions, type HeaderWishes } from '../../../navigation/appStackNavigationOptions';
+import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
+import type { Navigation } from '../../../navigation/routeTypes';
+import { ScanButton } from '../../scanner/shared/ScanButton';
+
+interface HomeHeaderWishes extends HeaderWishes {
+  title: string;
+  /** While the person is on a journey, a button leads to it. */
+  showJourneyCenter?: boolean;
+}
+
+/** The dark header of the tabs: experts on the left, the scanner and messages on the right. */
+export const homeHeaderOptions = ({ title, showJourneyCenter = false, ...wishes }: HomeHeaderWishes) =>
+  appStackNavigationOptions({
+    title,
+    dark: true,
+    headerTitleStyle: { textAlign: 'center' },
+    headerLeft: <ConsultButton />,
+    headerRight: <HeaderButtons showJourneyCenter={showJourneyCenter} />,
+    ...wishes,
+  });
+
+const ConsultButton = withAppContext(['session'])(function ConsultButton({ session }: FromAppContext<'session'>) {
+  const navigation = useNavigation<Navigation>();
+  const convId = `${session.uid}_consult_conversation_common_consult`;
+  return (
+    <NavigationButton onPress={() => navigation.navigate('NewConversation', { convId })}>
+      <View style={styles.consult}>
+        <Icon icon={IconNames.HOME_CONSUlT!} size={16} color="white" />
+        <BodyText color="white">咨询专家</BodyText>
+      </View>
+    </NavigationButton>
+  );
+});
+
+type HeaderButtonsProps = FromAppContext<'userSpace' | 'messageCenter'> & { showJourneyCenter: boolean };
+
+const HeaderButtons = withAppContext(['userSpace', 'messageCenter'])(function HeaderButtons({
+  userSpace: { journeyManager },
+  messageCenter: { unreadNum },
+  showJourneyCenter,
+}: HeaderButtonsProps) {
+  const navigation = useNavigation<Navigation>();
+  return (
+    <View style={styles.buttons}>
+      {showJourneyCenter && journeyManager.joiningJourneyList.length > 0 && (
+        <NavigationIconButton
+          icon={IconNames.JOURNEY_CENTER}
+          color="white"
+          accessibilityLabel="旅程中心"
+          onPress={() => navigation.navigate('JourneyCenter')}
+        />
+      )}
+      <ScanButton color="white" />
+      <NavigationIconButton
+        right
+        icon={IconNames.MESSAGE_BOX}
+        color="white"
+        badge={unreadNum ?? 0}
+        accessibilityLabel={unreadNum ? `消息，${unreadNum} 条未读` : '消息'}
+        onPress={() => navigation.navigate('MessageCenter')}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  consult: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4 },
+  buttons: { flexDirection: 'row', zIndex: 1 },
+});

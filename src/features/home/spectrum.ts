@@ -1,0 +1,83 @@
+import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+
+/** Texts on the server, but indices are known by numbers in places. */
+export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
+
+const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
+
+/** Something about the person that the server has graded: an index, a risk, or the weather. */
+export const readSpectrumItem = recordOf(
+  { id: anyId },
+  {
+    name: text,
+    /** 0: no valid data, 1: normal; the higher above, the worse. */
+    grade: number,
+    /** "good", "alert", "poor", "dangerous", "high", "low", "unknown", "expired" or "noEvaluation". */
+    level: text,
+    value: numberOrText,
+    unit: text,
+    attention: flag,
+    /** "ecg" or "urinalysis", of an index only. */
+    fact_type: text,
+    /** What a risk shows in place of a value. */
+    state: text,
+    desc: text,
+    advice: text,
+    refs: listOf(recordOf({}, {})),
+    providers: listOf(recordOf({}, {})),
+    status: text,
+    tip: text,
+    daily: listOf(recordOf({}, {})),
+    index: listOf(recordOf({}, {})),
+  },
+);
+
+export type SpectrumItem = Read<typeof readSpectrumItem>;
+
+/** By category: `facts`, `risks` and `env_data`. */
+export type SpectrumData = Readonly<Record<string, readonly SpectrumItem[]>>;
+
+/** A category that is no list is left out. */
+export const readSpectrum: Reader<SpectrumData> = (value) => {
+  const categories = Object.entries(recordOf({}, {})(value) ?? {}).flatMap(([category, items]) => {
+    const read = listOf(readSpectrumItem)(items);
+    return read ? [[category, read] as const] : [];
+  });
+  return categories.length ? Object.fromEntries(categories) : undefined;
+};
+
+interface Statistic {
+  name: string;
+  icon: string;
+  statisticTypeList?: readonly string[];
+  /** How many are abnormal, normal, and without valid data. */
+  statisticList: number[];
+  statisticLength?: number;
+}
+
+const categories = {
+  dna: { name: 'DNA', icon: 'List_DNA' },
+  facts: { name: '检测', icon: 'List_Test', statisticTypeList: ['有异常', '无异常', '无效数据'] },
+  env_data: { name: '环境', icon: 'List_Environment', statisticTypeList: ['不适宜', '适宜', '暂无数据'] },
+  risks: { name: '状态', icon: 'List_Risk', statisticTypeList: ['待改善', '正常', '无法评估'] },
+} as const;
+
+export type SpectrumStatistic = Record<keyof typeof categories, Statistic>;
+
+export function countSpectrum(data: SpectrumData): SpectrumStatistic {
+  const { dna, facts, env_data, risks } = categories;
+  const counted = (items: readonly SpectrumItem[] = []) => ({
+    statisticList: [
+      items.filter(({ grade = NaN }) => grade > 1).length,
+      items.filter(({ grade }) => grade === 1).length,
+      items.filter(({ grade }) => grade === 0).length,
+    ],
+    statisticLength: items.length,
+  });
+  return {
+    dna: { ...dna, statisticList: [], statisticLength: data.dna?.length },
+    facts: { ...facts, ...counted(data.facts) },
+    env_data: { ...env_data, ...counted(data.env_data) },
+    risks: { ...risks, ...counted(data.risks) },
+  };
+}

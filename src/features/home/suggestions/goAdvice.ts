@@ -1,0 +1,33 @@
+import { anyRecord, text } from '../../../ground/readers';
+import type { Navigation } from '../../../navigation/routeTypes';
+import type { HomeSuggestion } from './HomeSuggestions';
+
+/** Where the card of a suggestion leads. */
+export function goAdvice(suggestion: HomeSuggestion, navigation: Navigation) {
+  switch (suggestion.title) {
+    case 'defaultImg':
+      return navigation.navigate('HealthEvaluation');
+    case 'sickness_55_59':
+      return navigation.navigate('HealthSicknessListScreen', { data: suggestion.data });
+    case 'banner':
+      return navigation.navigate('BannerScreen', { data: suggestion.data });
+    case 'healthRanking':
+      return openRanking(suggestion, navigation);
+  }
+}
+
+/** Who has a ranking sees what it means, and can rank again from there. */
+function openRanking(suggestion: HomeSuggestion & { title: 'healthRanking' }, navigation: Navigation) {
+  const questionnaire = { qnrId: 'sick_rank', onSubmit };
+
+  function onSubmit(report: unknown, { replace }: Navigation) {
+    const { id, result } = anyRecord(report);
+    void suggestion.onCallback(text(anyRecord(result).value) ?? null);
+    replace('EvaluationReport', { id, onSubmit });
+  }
+  if (!suggestion.value) return navigation.navigate('EvaluationEnter', questionnaire);
+  navigation.navigate('HealthRank', {
+    suggest: suggestion,
+    startQnr: () => navigation.replace('EvaluationEnter', questionnaire),
+  });
+}
