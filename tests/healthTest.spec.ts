@@ -161,7 +161,8 @@ test('reports that do not load can be asked for again', async ({ app, page, serv
   const fault = server.next('GET', /\/reports$/, { times: Infinity, status: 400 });
   await app.openSignedIn();
   await app.tab('检测').click();
-  await expect(page.getByText('数据加载失败')).toBeVisible();
+  // The home below says so, too.
+  await expect(page.getByText('数据加载失败').last()).toBeVisible();
   fault.release();
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByText('最近报告')).toBeVisible();

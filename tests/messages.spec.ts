@@ -48,14 +48,19 @@ test('somebody without messages is told so', async ({ app, page, server }) => {
   await expect(page.getByText('暂无消息')).toBeVisible();
 });
 
-test('an account that does not show holds no lines, and catches up when it comes back', async ({ app, page, server }) => {
+test('an account that does not show holds no lines for messages, and catches up when it comes back', async ({
+  app,
+  page,
+  server,
+}) => {
   const [first, second] = [server.addPerson(), server.addPerson()];
   await app.openSignedIn(first, second);
-  await expect.poll(() => server.sockets.open.length).toBe(3);
+  const channels = () => server.sockets.at(/channels/).map(({ account }) => account.uid);
+  await expect.poll(() => channels().length).toBe(3);
   await app.tab('我的').click();
   await page.getByRole('button', { name: '添加或切换账号' }).click();
   await app.enterNumber(second.profile.mobile);
-  await expect.poll(() => server.sockets.open.map(({ account }) => account.uid)).toEqual(Array(3).fill(second.uid));
+  await expect.poll(channels).toEqual(Array(3).fill(second.uid));
 
   server.channels.writeMessage(first.uid, 'service', { title: '一' });
   await app.tab('我的').click();

@@ -12,7 +12,8 @@ const siren = (status: number, document: object): Answer => ({
 
 export const resource = (properties: object) => siren(200, { properties });
 
-export const collection = (members: readonly unknown[]) => siren(200, { entities: members.map((properties) => ({ properties })) });
+export const collection = (members: readonly unknown[]) =>
+  siren(200, { entities: members.map((properties) => ({ properties })) });
 
 export const error = (status: number, properties: object) => siren(status, { properties });
 

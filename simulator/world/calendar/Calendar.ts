@@ -73,7 +73,9 @@ export class Calendar implements World {
   /** After a urinalysis: the one that was planned for that day is done. */
   noteTest(uid: string, seconds: number) {
     const date = dateOf(new Date(seconds * 1000));
-    const planned = this.of(uid).find((action) => action.date === date && /urinalysis/.test(action.type) && action.state !== 'done');
+    const planned = this.of(uid).find(
+      (action) => action.date === date && /urinalysis/.test(action.type) && action.state !== 'done',
+    );
     if (planned) this.complete(uid, planned);
   }
 

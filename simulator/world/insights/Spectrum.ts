@@ -91,14 +91,25 @@ export class Spectrum implements World {
       });
       const days = known[0]!.values.map((_, day) => ({ level: worst(known.flatMap(({ values }) => values[day]?.level ?? [])) }));
       const attention = this.followedBy(uid).includes(risk.id);
-      return { ...risk, level, grade: gradeOf(level), state: verdicts[level], attention, refs, providers: [provider], trend: trendOf(days) };
+      return {
+        ...risk,
+        level,
+        grade: gradeOf(level),
+        state: verdicts[level],
+        attention,
+        refs,
+        providers: [provider],
+        trend: trendOf(days),
+      };
     });
   }
 
   /** The newest values of each index, the newest first. */
   private measured(uid: string) {
     const found = new Map<string, Measured[]>();
-    const documents = [...this.simulator.healthData.documentsOf(uid).values()].sort((one, other) => other.start_time - one.start_time);
+    const documents = [...this.simulator.healthData.documentsOf(uid).values()].sort(
+      (one, other) => other.start_time - one.start_time,
+    );
     for (const { category = '', entries, start_time } of documents) {
       if (!['urinalysis', 'ecg'].includes(category) || !Array.isArray(entries)) continue;
       for (const { term_ref, value } of entries as { term_ref: string; value: string }[]) {

@@ -32,7 +32,16 @@ export function weatherAt(place: string) {
   const uv = Math.floor(chance(seed) * 9);
   const origin = { attention: false, daily, index };
   return [
-    { ...origin, id: 'temp', name: '温度', grade: 1, level: 'good', value: daily[0]!.day.temphigh - 3, unit: '℃', status: '舒适' },
+    {
+      ...origin,
+      id: 'temp',
+      name: '温度',
+      grade: 1,
+      level: 'good',
+      value: daily[0]!.day.temphigh - 3,
+      unit: '℃',
+      status: '舒适',
+    },
     { ...origin, id: 'humidity', name: '湿度', grade: 1, level: 'good', value: 46, unit: '%', status: '舒适', tip: '湿度适宜' },
     {
       ...origin,

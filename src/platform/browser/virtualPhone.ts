@@ -10,7 +10,7 @@ import { deviceId } from './deviceId';
 import { VirtualCamera } from './VirtualCamera';
 import { keyValueStorage } from './keyValueStorage';
 import { VirtualPhotoLibrary } from './VirtualPhotoLibrary';
-import { VirtualPosition } from './VirtualPosition';
+import { SimulatedPosition } from '../SimulatedPosition';
 import { VirtualPushes } from './VirtualPushes';
 import { VirtualDownloads } from './VirtualDownloads';
 import { VirtualVoice } from './VirtualVoice';
@@ -59,7 +59,7 @@ export class VirtualPhone {
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
   readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
-  readonly position = new VirtualPosition();
+  readonly position = new SimulatedPosition();
   readonly camera = new VirtualCamera();
   readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);

@@ -7,6 +7,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
+import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
@@ -21,6 +22,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
   const shown = { alerts: [] as string[], toasts: [] as string[], clipboard: '' };
 
   const bluetooth = new SimulatedBluetooth(homeServer, webSockets);
+  const position = new SimulatedPosition();
 
   const phone: Phone = {
     platformName: 'android',
@@ -60,7 +62,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     permissions: { check: async () => 'granted', request: async () => 'granted' },
     photoLibrary: { save: async () => 'photo', delete: async () => {} },
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
-    position: { current: async () => ({ latitude: 39.9, longitude: 116.3 }), follow: () => () => {} },
+    position,
     pushes: noPushes,
     speech: {
       voices: async () => [],
@@ -79,5 +81,5 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     wiFi: { networkName: async () => 'HOME-5G' },
     ...parts,
   };
-  return { phone, bluetooth, values, secrets, shown };
+  return { phone, bluetooth, position, values, secrets, shown };
 }

@@ -1,7 +1,7 @@
-import { soonOrNever, type Coordinates, type Position } from '../position';
+import { soonOrNever, type Coordinates, type Position } from './position';
 
-/** Where the virtual phone is. It can be taken elsewhere, lose its way, and keep people waiting. */
-export class VirtualPosition implements Position {
+/** Where a phone of ours is. It can be taken elsewhere, lose its way, and keep people waiting. */
+export class SimulatedPosition implements Position {
   /** "silent" never answers until it knows again; "lost" says that it does not know. */
   state: 'known' | 'silent' | 'lost' = 'known';
   private place: Coordinates = { latitude: 39.9, longitude: 116.3 };
