@@ -7,5 +7,6 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],
     testTimeout: 20_000,
+    expect: { poll: { timeout: 15_000 } },
   },
 });

@@ -28,7 +28,12 @@ export async function startWorld() {
   return {
     server,
     ...memory,
-    startApp: (...bundles: FeatureBundle[]) => AppSpace.create({ hooks: new Hooks(bundles) }),
+    async startApp(...bundles: FeatureBundle[]) {
+      const appSpace = await AppSpace.create({ hooks: new Hooks(bundles) });
+      // What its stores still ask would reach the next test's server, which would sign out accounts with the same uid.
+      onTestFinished(async () => void (await Promise.allSettled(appSpace.userSpaces.map((userSpace) => userSpace.exit()))));
+      return appSpace;
+    },
 
     codeFor,
 
