@@ -49,7 +49,7 @@ test('a dot tells of an unread report until somebody looks, also when the server
   await app.openSignedIn(person);
   await expect(page.getByRole('button', { name: '有新内容' })).toHaveAccessibleName('双周报，有新内容');
   await page.getByRole('button', { name: '双周报' }).click();
-  await expect(page.getByText('此页面即将开放')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '双周报' })).toBeVisible();
   expect(server.requestsTo('PUT', /unread$/).map(({ body }) => body)).toEqual([{ message_type: 'double_week_report' }]);
   await app.pressBack();
   await expect(page.getByRole('button', { name: '双周报', exact: true })).toBeVisible();

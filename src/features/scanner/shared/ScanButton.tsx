@@ -4,7 +4,7 @@ import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { IconNames } from '../../../common/components/Icon';
 import type { Navigation } from '../../../navigation/routeTypes';
 
-export function ScanButton({ color }: { color?: string }) {
+export function ScanButton({ color }: { color?: string } = {}) {
   const navigation = useNavigation<Navigation>();
   return (
     <NavigationIconButton
