@@ -18,6 +18,7 @@ import type { NativeValues } from './nativeValues';
 import type { Notifications } from './notifications';
 import type { Permissions } from './permissions';
 import type { PhotoLibrary } from './photoLibrary';
+import type { PicturePicker } from './picturePicker';
 import type { Pictures } from './pictures';
 import type { Position } from './position';
 import type { Pushes } from './pushes';
@@ -59,6 +60,7 @@ export interface Phone {
   notifications: Notifications;
   permissions: Permissions;
   photoLibrary: PhotoLibrary;
+  picturePicker: PicturePicker;
   pictures: Pictures;
   position: Position;
   pushes: Pushes;

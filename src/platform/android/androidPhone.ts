@@ -25,6 +25,7 @@ import { files } from './files';
 import { notifications } from './notifications';
 import { permissions } from './permissions';
 import { photoLibrary } from './photoLibrary';
+import { picturePicker } from './picturePicker';
 import { pictures } from './pictures';
 import { position } from './position';
 import { secrets } from './secrets';
@@ -59,6 +60,7 @@ export const androidPhone: Phone = {
   notifications,
   permissions,
   photoLibrary,
+  picturePicker,
   pictures,
   position,
   pushes: noPushes,

@@ -9,6 +9,7 @@ import { installer } from './installer';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
 import { permissions } from './permissions';
+import { picturePicker } from './picturePicker';
 import { pictures } from './pictures';
 import { runOnce } from './runOnce';
 import { scriptUpdates } from './scriptUpdates';
@@ -46,6 +47,7 @@ export const browserPhone: Phone = {
   notifications: { areAllowed: async () => virtualPhone.settings.notificationsAllowed },
   permissions,
   photoLibrary: virtualPhone.photoLibrary,
+  picturePicker,
   pictures,
   position: virtualPhone.position,
   pushes: virtualPhone.pushes,

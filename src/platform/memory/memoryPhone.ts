@@ -61,6 +61,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     notifications: { areAllowed: async () => true },
     permissions: { check: async () => 'granted', request: async () => 'granted' },
     photoLibrary: { save: async () => 'photo', delete: async () => {} },
+    picturePicker: { takePhoto: async () => [], choosePhotos: async () => [], removeTemporaryFiles: async () => {} },
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
     position,
     pushes: noPushes,
