@@ -63,6 +63,12 @@ export class Accounts {
     return account;
   }
 
+  /** Ends its sign-ins, too. The number is free for a new account. */
+  remove(account: Account) {
+    this.accounts.splice(this.accounts.indexOf(account), 1);
+    this.show();
+  }
+
   /** Tells phone pages who there is. */
   show() {
     this.events.show(

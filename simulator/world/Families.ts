@@ -32,6 +32,11 @@ export class Families implements World {
     this.list.push({ id, familyId, convid, members: accounts.map(({ uid }) => uid), details });
   }
 
+  /** Whoever has gone is in none any more. */
+  removePerson(uid: string) {
+    for (const family of this.of(uid)) family.members.splice(family.members.indexOf(uid), 1);
+  }
+
   of(uid: string) {
     return this.list.filter(({ members }) => members.includes(uid));
   }

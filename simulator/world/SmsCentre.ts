@@ -42,6 +42,14 @@ export class SmsCentre implements World {
       return resource({ uid: account.uid, token: account.signIn() });
     }),
 
+    signedIn('DELETE /api/users/:uid', ({ account, body }) => {
+      // Not a 401, which would sign the person out.
+      if (!this.redeem(account.profile.mobile, body.code)) throw new Refusal(400, 'InvalidCode', 'The code is wrong or too old');
+      this.simulator.accounts.remove(account);
+      this.simulator.families.removePerson(account.uid);
+      return done;
+    }),
+
     signedIn('GET /api/users/:uid/validity', ({ account }) => resource({ valid: account.valid })),
   ];
 

@@ -5,13 +5,15 @@ interface DialogTexts {
   title?: string;
   message?: string;
   confirmText?: string;
+  /** Stays when the account that is told has gone. */
+  outlivesAccount?: boolean;
 }
 
 /**
  * Asks with the system's dialog, which stays until a button is pressed. Completes with the key of that button, or with
  * nothing when the account that was asked has gone.
  */
-function ask<Key extends string>({ title, message }: DialogTexts, buttons: Record<Key, string>) {
+function ask<Key extends string>({ title, message, outlivesAccount }: DialogTexts, buttons: Record<Key, string>) {
   return new Promise<Key | undefined>((resolve) => {
     function end(key?: Key) {
       stopWaiting();
@@ -19,6 +21,7 @@ function ask<Key extends string>({ title, message }: DialogTexts, buttons: Recor
     }
     const withdrawal = new AbortController();
     const stopWaiting = onDismissal(() => {
+      if (outlivesAccount) return;
       withdrawal.abort();
       end();
     });

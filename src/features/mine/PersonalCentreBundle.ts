@@ -15,20 +15,45 @@ export const PersonalCentreBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/About')),
         options: appStackNavigationOptions({ title: '关于我们' }),
       },
+      UserProfile: {
+        screen: lazyScreen(() => import('./profile/UserProfile')),
+        options: appStackNavigationOptions({ title: '个人信息' }),
+      },
+      UserProfileEdit: {
+        screen: lazyScreen(() => import('./profile/UserProfileEdit')),
+        options: appStackNavigationOptions({ title: '' }),
+      },
+      Settings: {
+        screen: lazyScreen(() => import('./settings/Settings')),
+        options: appStackNavigationOptions({ title: '设置' }),
+      },
+      NotificationSettings: {
+        screen: lazyScreen(() => import('./settings/NotificationSettings')),
+        options: appStackNavigationOptions({ title: '新消息通知' }),
+      },
+      SwitchAccount: {
+        screen: lazyScreen(() => import('./account/SwitchAccount')),
+        options: appStackNavigationOptions({ title: '我的账号' }),
+      },
+      UserAccount: {
+        screen: lazyScreen(() => import('./account/UserAccount')),
+        options: appStackNavigationOptions({ title: '我的账号' }),
+      },
+      CancelAccount: {
+        screen: lazyScreen(() => import('./account/CancelAccount')),
+        options: appStackNavigationOptions({ title: '账号注销' }),
+      },
+      VeriCancelAccount: {
+        screen: lazyScreen(() => import('./account/VeriCancelAccount')),
+        options: appStackNavigationOptions({ title: '身份验证', showBorder: false }),
+        acceptsLink: () => false, // it sends an SMS as soon as it opens
+      },
       ...comingRoutes(
         'UserHealthInfo',
         'UserHobby',
         'DietaryHabit',
         'HealthHistory',
         'DiseaseDetail',
-        'UserAccount',
-        'UserProfile',
-        'UserProfileEdit',
-        'SwitchAccount',
-        'CancelAccount',
-        'VeriCancelAccount',
-        'Settings',
-        'NotificationSettings',
         'Orders',
         'Payment',
         'Coupons',

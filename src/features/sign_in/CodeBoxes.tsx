@@ -1,10 +1,9 @@
-import { useNavigation, type ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useState, type RefObject } from 'react';
+import { useState, type RefObject } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { useTheme } from '../../common/components/theme';
 import { DataText } from '../../common/components/typography';
+import { useFocusOnArrival } from '../../navigation/useFocusOnArrival';
 
 export const CODE_LENGTH = 6;
 
@@ -18,14 +17,7 @@ interface CodeBoxesProps {
 export function CodeBoxes({ input, code, onChange }: CodeBoxesProps) {
   const { colors } = useTheme();
   const [focused, setFocused] = useState(false);
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-
-  // Not before the screen has come to rest: a browser would jump to the field, and a second tap on what opened the
-  // screen would take the keyboard away.
-  useEffect(
-    () => navigation.addListener('transitionEnd', ({ data }) => void (data.closing || input.current?.focus())),
-    [navigation, input],
-  );
+  useFocusOnArrival(input);
 
   function borderOf(index: number) {
     if (index < code.length) return colors.gray;

@@ -1,11 +1,11 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { reaction, runInAction } from 'mobx';
 
-import { Dialog } from '../../common/components/Dialog';
 import type { AppSpace } from '../../app/AppSpace';
 import { sleep } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
 import type { RouteMap } from '../RouteRegistry';
+import { swithAccount } from '../swithAccount';
 import { parseOpenLink } from './parseOpenLink';
 
 const SETTLE_MS = 500;
@@ -51,9 +51,7 @@ export async function _handleAppOpenLink(link: string, appSpace: AppSpace) {
 
   if (target !== appSpace.userSpace) {
     await sleep(SETTLE_MS);
-    const name = target.userName || target.profile.mobile || '';
-    const answer = await Dialog.confirm({ title: `确认切换当前账号至“${name}”？` });
-    if (answer === 'confirm') appSpace.switchUserSpace(target.uid);
+    await swithAccount(appSpace, target.profile);
   }
   runInAction(() => (target.openLink = link));
 }

@@ -6,24 +6,30 @@ import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2 } from '../../../common/components/typography';
 
-interface AboutRowProps {
+interface ListRowProps {
   title: string;
   isLast?: boolean;
-  onPress: () => void;
+  /** Without it the row takes no taps; what stands at its end can. */
+  onPress?: () => void;
   /** What stands at its right end, in place of the arrow. */
   children?: ReactNode;
 }
 
-export function AboutRow({ title, isLast = false, onPress, children }: AboutRowProps) {
+export function ListRow({ title, isLast = false, onPress, children }: ListRowProps) {
   const { colors } = useTheme();
-  return (
-    <Button
-      style={[styles.row, { borderBottomColor: colors.lineGray, borderBottomWidth: isLast ? 0 : StyleSheet.hairlineWidth }]}
-      onPress={onPress}
-    >
+  const style = [styles.row, { borderBottomColor: colors.lineGray, borderBottomWidth: isLast ? 0 : StyleSheet.hairlineWidth }];
+  const content = (
+    <>
       <HeadTextV2>{title}</HeadTextV2>
       <View style={styles.end}>{children ?? <Icon icon={IconNames.FORWARD} size={20} color="gray35" />}</View>
+    </>
+  );
+  return onPress ? (
+    <Button style={style} onPress={onPress}>
+      {content}
     </Button>
+  ) : (
+    <View style={style}>{content}</View>
   );
 }
 
@@ -31,10 +37,11 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'space-between',
     minHeight: 60,
     paddingVertical: 8,
   },
-  end: { flexDirection: 'row', alignItems: 'center' },
+  end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
 });

@@ -17,6 +17,8 @@ const PARTNER_PROJECT_TAGS = ['proj_x52', 'proj_x52_demo', 'proj_x52_test'];
 
 const storedName = (filename: string) => `avatar_${filename}`;
 
+export type ShownProperty = NonNullable<ReturnType<UserProfileModel['getProperty']>>;
+
 /** The account's profile. */
 export class UserProfileModel {
   readonly session: Session;

@@ -11,7 +11,7 @@ import { SafeScrollView } from '../../../common/components/SafeLists';
 import { SharePanel } from '../../../common/components/sharing/SharePanel';
 import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
-import { AboutRow } from '../components/AboutRow';
+import { ListRow } from '../components/ListRow';
 import { UpdateProgress } from '../components/UpdateProgress';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 
@@ -47,15 +47,15 @@ function About({ appSpace: { updateChecker }, navigation }: AboutProps) {
         </View>
         <HeadTextV2 color="gray70">{ABOUT}</HeadTextV2>
         <View style={styles.rows}>
-          <AboutRow title="检查更新" onPress={() => void updateChecker.checkForUpdate(onCheckForUpdateFailed)}>
+          <ListRow title="检查更新" onPress={() => void updateChecker.checkForUpdate(onCheckForUpdateFailed)}>
             <UpdateProgress status={updateChecker.status} percent={updateChecker.downloadProgress} />
-          </AboutRow>
-          <AboutRow title="用户协议" onPress={() => navigation.navigate('Agreement', terms)} />
-          <AboutRow title="隐私政策" onPress={() => navigation.navigate('Agreement', privacy)} />
-          <AboutRow title="推荐“澜栖”" onPress={() => setSharing(true)} />
-          <AboutRow title="联系我们" isLast onPress={() => void callNumber(CONFIG.customer_service_number)}>
+          </ListRow>
+          <ListRow title="用户协议" onPress={() => navigation.navigate('Agreement', terms)} />
+          <ListRow title="隐私政策" onPress={() => navigation.navigate('Agreement', privacy)} />
+          <ListRow title="推荐“澜栖”" onPress={() => setSharing(true)} />
+          <ListRow title="联系我们" isLast onPress={() => void callNumber(CONFIG.customer_service_number)}>
             <BodyTextV2 color="gray70">{CONFIG.customer_service_number}</BodyTextV2>
-          </AboutRow>
+          </ListRow>
         </View>
       </SafeScrollView>
       {isSharing && (

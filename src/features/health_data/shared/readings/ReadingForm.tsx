@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { MainButton } from '../../../../common/components/controls/MainButton';
 import { Hud } from '../../../../common/components/Hud';
 import { runUnderHud } from '../../../../common/components/runUnderHud';
 import { HeadTextV2 } from '../../../../common/components/typography';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { phone } from '../../../../platform/phone';
@@ -70,8 +70,7 @@ export function ReadingForm({ navigation, route, title, category, entries, child
     setSaving(true);
     const isSaved = await runUnderHud(hud, finish, '保存失败');
     if (hasLeft.current) return;
-    // Something else may have opened over the form meanwhile.
-    if (isSaved) navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key });
+    if (isSaved) closeScreen(navigation, route.key);
     else setSaving(false);
   }
 

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Dialog } from '../../../common/components/Dialog';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { swithAccount } from '../../../navigation/swithAccount';
+import { ListPage, RowBlock } from '../components/ListPage';
+import { AccountRow } from './AccountRow';
+
+type SwitchAccountProps = FromAppContext<'appSpace' | 'userSpace' | 'userProfile'> & ScreenProps<'SwitchAccount'>;
+
+/** Who is signed in on this phone. */
+function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchAccountProps) {
+  const { colors } = useTheme();
+
+  async function logout() {
+    const name = userProfile.name || userProfile.mobile || '';
+    const answer = await Dialog.confirm({ title: `确认退出账号 "${name}" ?` });
+    if (answer === 'confirm') await userSpace.exit();
+  }
+
+  return (
+    <ListPage navigation={navigation}>
+      <RowBlock>
+        <AccountRow profile={userProfile} onPress={() => navigation.navigate('UserAccount')}>
+          <BodyTextV2 color="main">当前账号</BodyTextV2>
+        </AccountRow>
+      </RowBlock>
+      {appSpace.backgroundUserSpaces.map(({ uid, profile }) => (
+        <RowBlock key={uid}>
+          <AccountRow profile={profile} onPress={() => void swithAccount(appSpace, profile)}>
+            <View style={[styles.round, { backgroundColor: colors.lightGray }]}>
+              <Icon icon={IconNames.SWAP} size={18} color="gray70" />
+            </View>
+          </AccountRow>
+        </RowBlock>
+      ))}
+      <RowBlock>
+        <Button style={styles.add} onPress={() => navigation.navigate('Login')}>
+          <View style={[styles.plus, { borderColor: colors.gray35 }]}>
+            <Icon icon={IconNames.ADD} size={20} color="gray70" />
+          </View>
+          <HeadTextV2>添加账号</HeadTextV2>
+        </Button>
+      </RowBlock>
+      <Button style={styles.logout} onPress={() => void logout()}>
+        <HeadTextV2 color="red">退出登录</HeadTextV2>
+      </Button>
+    </ListPage>
+  );
+}
+
+export default withAppContext(['appSpace', 'userSpace', 'userProfile'])(SwitchAccount);
+
+const styles = StyleSheet.create({
+  round: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: 16 },
+  add: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 76 },
+  plus: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderWidth: 1, borderRadius: 20 },
+  logout: { minHeight: 56, marginTop: 12, borderRadius: 16, backgroundColor: 'white' },
+});

@@ -1,0 +1,82 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Hud } from '../../../common/components/Hud';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { runUnderHud } from '../../../common/components/runUnderHud';
+import { useTheme } from '../../../common/components/theme';
+import { HeadTextV2 } from '../../../common/components/typography';
+import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { closeScreen } from '../../../navigation/closeScreen';
+import { NavigationButton } from '../../../navigation/headerButtons';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
+import type { ShownProperty } from './UserProfileModel';
+
+const MAX_LENGTH = 64;
+
+type UserProfileEditProps = FromAppContext<'userProfile'> & ScreenProps<'UserProfileEdit'>;
+
+function UserProfileEdit(props: UserProfileEditProps) {
+  const { key } = Object(props.route.params?.property) as { key?: unknown };
+  const property = typeof key === 'string' ? props.userProfile.getProperty(key) : null;
+  return <View style={styles.screen}>{property?.type === 'string' && <TextForm {...props} property={property} />}</View>;
+}
+
+export default withAppContext(['userProfile'])(UserProfileEdit);
+
+function TextForm({ userProfile, navigation, route, property }: UserProfileEditProps & { property: ShownProperty }) {
+  const { colors, fonts } = useTheme();
+  const hud = useRef<Hud>(null);
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState(property.valueText);
+  const [isSaving, setSaving] = useState(false);
+  const trimmed = text.trim();
+  const canSave = trimmed !== '' && !isSaving;
+  useFocusOnArrival(input);
+
+  useLayoutEffect(() => {
+    async function save() {
+      setSaving(true);
+      const isSaved = await runUnderHud(hud, () => userProfile.updateProperty(property.key, trimmed), '保存失败');
+      setSaving(false);
+      if (isSaved) closeScreen(navigation, route.key);
+    }
+    const headerRight = () => (
+      <NavigationButton right disabled={!canSave} onPress={() => void save()}>
+        <HeadTextV2 color={canSave ? 'main' : 'gray35'}>完成</HeadTextV2>
+      </NavigationButton>
+    );
+    navigation.setOptions({ title: property.title, headerRight });
+  }, [navigation, route.key, userProfile, property.key, property.title, trimmed, canSave]);
+
+  return (
+    <>
+      <Hud ref={hud} />
+      <View style={[styles.field, { borderBottomColor: colors.lineGray }]}>
+        <UnScaleTextInput
+          ref={input}
+          accessibilityLabel={property.title}
+          style={[fonts.headV2, styles.input]}
+          maxLength={MAX_LENGTH}
+          editable={!isSaving}
+          value={text}
+          onChangeText={setText}
+        />
+        {text !== '' && !isSaving && (
+          <Button accessibilityLabel="清除" onPress={() => (setText(''), input.current?.focus())}>
+            <Icon icon={IconNames.CLOSE_ROUND} size={20} color="gray35" />
+          </Button>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, padding: 24, backgroundColor: 'white' },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
+  input: { flex: 1, minHeight: 52, minWidth: 0 },
+});
