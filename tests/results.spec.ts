@@ -227,3 +227,39 @@ test('an article is read aloud until it ends, or the person leaves', async ({ ap
   await page.evaluate(() => window.virtualPhone.setAppState('active'));
   await expect(speech).toHaveAttribute('aria-pressed', 'false');
 });
+
+test('a link opens the written report in the closed app, and each of its values leads on', async ({ app, page, server }) => {
+  const person = server.addPerson({ name: '周然' });
+  const { result_data_ids } = server.reports.finishTest(person.uid, { values: { GLU_SQ: '++', SG: '1.034' } });
+  const [urineId] = result_data_ids;
+  await app.openSignedIn(person);
+  await page.goto(`${server.url}/closed.html`);
+  await app.openLink('TestReport', { urineId });
+  await expect(page.getByText('HI,  周然')).toBeVisible();
+  await expect(page.getByText('本次检测发现')).toBeVisible();
+
+  await page.getByRole('button', { name: '水分' }).click();
+  await expect(page.getByText('尿液的浓淡反映您喝水够不够')).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByText('尿液的浓淡反映您喝水够不够')).toBeHidden();
+  await page.getByRole('button', { name: /^异常，葡萄糖/ }).click();
+  await expect(page.getByRole('slider', { name: '图表' })).toHaveAttribute('aria-valuetext', / \+\+$/);
+});
+
+test('the score has the colour of its rounded figure, and half a report shows what it has', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const note = {
+    type: 'BasicUrinalysisReport',
+    entries: ['none', { type: 'baisic_urinalysis_report_summary', abnormal_items: [{}] }],
+  };
+  server.notebooks.add(person.uid, { ...note, _id: 'amber', score: 69.5 } as never);
+  server.notebooks.add(person.uid, { ...note, _id: 'red', score: 69.4 } as never);
+  await app.openSignedIn(person);
+  server.next('GET', /\/user_notebooks\//, { status: 400 });
+  await app.openLink('TestReport', { urineId: 'amber', report: { id: 'x' }, collector: 1 } as object);
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByText('70', { exact: true })).toHaveCSS('color', 'rgb(250, 196, 87)');
+  await expect(page.getByText('恭喜你，本次检测未发现异常')).toBeVisible();
+  await app.openLink('TestReport', { urineId: 'red' });
+  await expect(page.getByText('69', { exact: true })).toHaveCSS('color', 'rgb(255, 109, 107)');
+});

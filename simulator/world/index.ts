@@ -11,6 +11,7 @@ export { HealthData as healthData } from './health_data/HealthData';
 export { HealthInfo as healthInfo } from './HealthInfo';
 export { HealthTests as healthTests } from './toilets/HealthTests';
 export { MiniPrograms as miniPrograms } from './MiniPrograms';
+export { Notebooks as notebooks } from './reports/Notebooks';
 export { ObjectStorage as storage } from './ObjectStorage';
 export { Orders as orders } from './Orders';
 export { Profiles as profiles } from './Profiles';

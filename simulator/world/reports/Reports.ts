@@ -7,7 +7,9 @@ import type { Account } from '../Accounts';
 import { labTests } from '../health_data/vocabulary';
 import { perAccount, type World } from '../World';
 import { demoTests } from './demoTests';
+import { basicReport } from './basicReport';
 import { summarize } from './levels';
+import { selectedBy } from './selectedBy';
 import { testKinds, type ReportType, type Values } from './testKinds';
 
 export interface Report {
@@ -30,6 +32,8 @@ export interface FinishedTest {
   time?: number;
   /** What differs from a healthy person's test. */
   values?: Values;
+  /** What the person noted. */
+  tags?: object[];
   isNew?: boolean;
 }
 
@@ -44,14 +48,7 @@ export class Reports implements World {
   readonly routes = [
     signedIn(
       `GET ${REPORTS}`,
-      ({ params, query }) => {
-        const { types, after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
-        const found = this.of(params.uid)
-          .filter(({ type }) => !types || types.split(',').includes(type))
-          .filter(({ created_time: time }) => time > Number(after) && time < Number(before))
-          .sort((one, other) => one.created_time - other.created_time);
-        return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
-      },
+      ({ params, query }) => collection(selectedBy(query, this.of(params.uid))),
       (account, uid) => this.simulator.families.relativesOf(account).includes(uid),
     ),
 
@@ -68,7 +65,10 @@ export class Reports implements World {
   constructor(private readonly simulator: Simulator) {}
 
   /** What a toilet's test leaves behind: the values that it measured, and a report on them. */
-  finishTest(uid: string, { type = 'BasicUrinalysisReportV3', time = now(), values, isNew = true }: FinishedTest = {}) {
+  finishTest(
+    uid: string,
+    { type = 'BasicUrinalysisReportV3', time = now(), values, tags = [], isNew = true }: FinishedTest = {},
+  ) {
     const { category, title, label, ver, healthy } = testKinds[type];
     const measured = { ...healthy, ...values };
     const entries = Object.entries(measured).map(([id, value]) => {
@@ -76,8 +76,11 @@ export class Reports implements World {
       return { term_ref: `lab_tests:${id}`, value, unit };
     });
     const summary = summarize(measured);
-    if (category === 'urinalysis') this.tellOthers(uid, { score: summary.score, time, isNew });
-    const result = this.simulator.healthData.addDocument(uid, { uid, category, title, start_time: time, entries });
+    const result = this.simulator.healthData.addDocument(uid, { uid, category, title, start_time: time, entries, tags });
+    if (category === 'urinalysis') {
+      this.tellOthers(uid, { score: summary.score, time, isNew });
+      this.writeBasicReport(uid, result._id, measured, time);
+    }
     return this.add(uid, {
       type,
       title,
@@ -88,6 +91,17 @@ export class Reports implements World {
       is_new: isNew,
       summary,
       result_data_ids: [result._id],
+    });
+  }
+
+  private writeBasicReport(uid: string, urine_id: string, values: Values, time: number) {
+    const times = { created_time: time, updated_time: time };
+    this.simulator.notebooks.add(uid, {
+      _id: urine_id,
+      type: 'BasicUrinalysisReport',
+      urine_id,
+      ...times,
+      ...basicReport(values, time),
     });
   }
 

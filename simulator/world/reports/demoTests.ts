@@ -1,4 +1,5 @@
 import { chance } from '../chance';
+import { systemTag } from '../health_data/vocabulary';
 import type { FinishedTest } from './Reports';
 import type { ReportType, Values } from './testKinds';
 
@@ -12,6 +13,20 @@ const findings: Values[] = [
   { GLU_SQ: '+-', KET_SQ: '+-' },
   { GLU_SQ: '+++', KET_SQ: '++' },
 ];
+
+/** What people noted, and then forgot to note for a while. */
+const notes = [
+  [systemTag('sleep_well')],
+  [systemTag('high_salt'), { type: 'custom', value: '昨晚吃了火锅' }],
+  [systemTag('run'), { type: 'custom', value: '晨跑后检测' }],
+  [systemTag('stay_up_late')],
+  [{ type: 'custom', value: '空腹，喝了一杯水' }],
+];
+
+const DAY_SECS = 24 * 3600;
+
+/** A little less every month, as somebody's who began to eat less salt. */
+const albuminOn = (time: number) => String(Math.round(7 + ((Date.now() / 1000 - time) / DAY_SECS) * 0.035 + chance(time)));
 
 const typeOn = (seed: number): ReportType =>
   chance(seed) < 0.6 ? 'BasicUrinalysisReportV3' : chance(seed) < 0.85 ? 'EcgReport' : 'OfficeHealthReportV3';
@@ -28,7 +43,9 @@ export function demoTests(person: number): FinishedTest[] {
   return tested.map((time, index) => {
     const type = typeOn(time / 60);
     const finding = chance(time / 600) < 0.4 ? findings[Math.floor(chance(time / 900) * findings.length)] : undefined;
-    const values = type === 'EcgReport' ? { HeartRate: String(62 + Math.floor(chance(time) * 42)) } : finding;
-    return { type, time, values, isNew: index === 0 };
+    const values: Values =
+      type === 'EcgReport' ? { HeartRate: String(62 + Math.floor(chance(time) * 42)) } : { MA: albuminOn(time), ...finding };
+    const tags = chance(time / 1200) < 0.3 ? notes[Math.floor(chance(time / 1500) * notes.length)] : undefined;
+    return { type, time, values, tags, isNew: index === 0 };
   });
 }

@@ -4,8 +4,8 @@ import { IconNames } from '../../../common/components/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { text } from '../../../ground/readers';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../../navigation/Hooks';
+import { reportHeader } from './basic_report/reportHeader';
 import { resultRoutes } from './resultRoutes';
 import type { ReportRoutes, ResultRoutes } from './routes';
 
@@ -26,7 +26,10 @@ export const ReportsBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./double_week/WeekReportList')),
         options: appStackNavigationOptions({ title: '历史周报', showBorder: false }),
       },
-      ...comingRoutes('TestReport'),
+      TestReport: {
+        screen: lazyScreen(() => import('./basic_report/TestReport')),
+        options: appStackNavigationOptions(({ route }) => reportHeader(route.params?.level)),
+      },
       TestReports: {
         screen: lazyScreen(() => import('./screens/TestReports')),
         options: appStackNavigationOptions({ title: '检测报告', dark: true, showBorder: false }),

@@ -1,3 +1,4 @@
+import type { UserNote } from '../../health_data/notes/UserNote';
 import type { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
 import type { ResultCollector } from './readResultCollector';
@@ -17,7 +18,8 @@ export interface ResultRoutes {
 }
 
 export interface ReportRoutes {
-  TestReport: object | undefined;
+  /** Only links open it so far. */
+  TestReport: { urineId?: string; report?: UserNote; collector?: ResultCollector; level?: number };
   UrinalysisReport: {
     title: string;
     reportId: string;

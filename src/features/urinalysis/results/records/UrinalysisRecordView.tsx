@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
@@ -13,6 +13,7 @@ import type { ResultDataRecord } from '../../../health_data/result_data/ResultDa
 import { LifeRecord } from '../../../health_data/shared/tags/LifeRecord';
 import type { ResultCollector } from '../readResultCollector';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
+import { useDocument } from '../useDocument';
 import { FactRow } from './FactRow';
 import { inReadingOrder } from './termOrder';
 
@@ -37,30 +38,14 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
   const [collector] = useState<ResultCollector>(
     () => given.collector ?? new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }),
   );
-  const [loaded, setLoaded] = useState<ResultDataRecord>();
-  const [hasFailed, setHasFailed] = useState(false);
-
-  async function load(id: string) {
-    setHasFailed(false);
-    try {
-      setLoaded(await dataAdapter.queryById(id));
-    } catch (error) {
-      console.warn('The result did not load', id, error);
-      setHasFailed(true);
-    }
-  }
-
   const wanted = given.record ? undefined : docId;
-  useEffect(() => {
-    if (wanted) void load(wanted);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each result
-  }, [wanted]);
+  const found = useDocument(wanted, (id) => dataAdapter.queryById(id));
 
   // What a page of a value has loaded since is the one that was changed there.
-  const record = given.record ?? collector.records.find(({ id }) => id === wanted) ?? loaded;
+  const record = given.record ?? collector.records.find(({ id }) => id === wanted) ?? found.document;
   if (!record) {
     if (!wanted) return null;
-    return hasFailed ? <LoadFailedView onRetry={() => void load(wanted)} /> : <LoadingView />;
+    return found.hasFailed ? <LoadFailedView onRetry={found.load} /> : <LoadingView />;
   }
 
   const facts = inReadingOrder(record.labTestFacts);

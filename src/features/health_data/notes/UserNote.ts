@@ -1,0 +1,115 @@
+import { action, makeObservable, observable, observableRef } from 'mobx';
+import dayjs from 'dayjs';
+
+import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import type { Session } from '../../../ground/session';
+import type { DataRecord } from '../collectors/DataAdapter';
+
+/** Times are Unix seconds, perhaps with a fraction. */
+export const readNote = recordOf(
+  { _id: text },
+  {
+    uid: text,
+    type: text,
+    created_time: number,
+    updated_time: number,
+    entries: listOf(recordOf({}, { section: text, type: text })),
+  },
+);
+
+export type NoteDocument = Read<typeof readNote>;
+export type NoteEntryJson = NonNullable<NoteDocument['entries']>[number];
+
+/** One piece of a note. What else it holds depends on its type. */
+export class NoteEntry {
+  constructor(readonly json: NoteEntryJson) {}
+
+  get sectionName() {
+    return this.json.section;
+  }
+
+  get type() {
+    return this.json.type;
+  }
+}
+
+export interface NoteSection {
+  name?: string;
+  entries: NoteEntry[];
+}
+
+/** The class of the entries of each type; the others are a plain `NoteEntry`. */
+export type EntryClasses = Readonly<Record<string, new (json: NoteEntryJson) => NoteEntry>>;
+
+interface Parts {
+  session: Session;
+  entryClasses?: EntryClasses;
+}
+
+const inMillis = (seconds = NaN) => Math.trunc(seconds * 1000);
+
+/** A document that the server writes for the account: a plan, or a report. */
+export class UserNote implements DataRecord {
+  readonly id: string;
+  readonly session: Session;
+  json!: NoteDocument;
+  /** When the server last changed it: that is its time in lists, too. */
+  at = 0;
+  updatedAt = 0;
+  private readonly entryClasses: EntryClasses;
+
+  constructor(json: NoteDocument, { session, entryClasses = {} }: Parts) {
+    this.id = json._id;
+    this.session = session;
+    this.entryClasses = entryClasses;
+    this.loadFromJson(json);
+    makeObservable(this, { json: observableRef, at: observable, updatedAt: observable, loadFromJson: action });
+  }
+
+  loadFromJson(json: NoteDocument) {
+    if (json._id !== this.id) throw new Error(`The note ${this.id} cannot take in the note ${json._id}`);
+    this.updatedAt = inMillis(json.updated_time);
+    this.at = this.updatedAt;
+    this.json = json;
+  }
+
+  get uid() {
+    return this.json.uid;
+  }
+
+  get type() {
+    return this.json.type;
+  }
+
+  get createdTime() {
+    return inMillis(this.json.created_time);
+  }
+
+  get updatedTime() {
+    return inMillis(this.json.updated_time);
+  }
+
+  /** The day on which it was created. */
+  get date() {
+    return dayjs(this.createdTime).format('YYYY-MM-DD');
+  }
+
+  get entries() {
+    return (this.json.entries ?? []).map((json) => {
+      const isKnown = json.type !== undefined && Object.hasOwn(this.entryClasses, json.type);
+      return new (isKnown ? this.entryClasses[json.type!]! : NoteEntry)(json);
+    });
+  }
+
+  /** In the order in which their names first appear. */
+  get sections() {
+    const sections = new Map<string | undefined, NoteSection>();
+    for (const entry of this.entries) {
+      const name = entry.sectionName;
+      const section = sections.get(name) ?? { name, entries: [] };
+      section.entries.push(entry);
+      sections.set(name, section);
+    }
+    return [...sections.values()];
+  }
+}
