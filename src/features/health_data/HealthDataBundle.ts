@@ -15,8 +15,6 @@ export const HealthDataBundle: FeatureBundle = {
       },
       ...bloodPressureRoutes,
       ...comingRoutes(
-        'ToiletUrinalysisTrigger',
-        'ToiletUrinalysisTriggerResult',
         'BodyMeasurementsDetail',
         'BodyMeasurementsCreate',
         'BloodGlucoseDetail',

@@ -2,8 +2,6 @@ import type { ReadingInputParams } from './shared/readings/ReadingForm';
 
 export interface HealthDataRoutes {
   HealthDataHome: undefined;
-  ToiletUrinalysisTrigger: object | undefined;
-  ToiletUrinalysisTriggerResult: object | undefined;
   /** Other screens hand over what they opened it from, which it does not need. */
   BloodPressureDetail: object | undefined;
   BloodPressureHistory: undefined;

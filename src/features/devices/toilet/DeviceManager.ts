@@ -145,7 +145,7 @@ export class DeviceManager {
     return this._defaultTriggerItemId;
   }
 
-  selectDefaultTriggerDeviceId(id: string) {
+  selectDefaultTriggerDeviceId(id: string | null) {
     this._defaultTriggerDeviceId = id;
   }
 

@@ -26,6 +26,14 @@ export const TestByItemBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./progress/ToiletUrinalysisProgress')),
         options: appStackNavigationOptions(({ route }) => ({ title: urineTestItem(route.params?.urineItem)?.name ?? '' })),
       },
+      ToiletUrinalysisTrigger: {
+        screen: lazyScreen(() => import('../by_chip/ToiletUrinalysisTrigger')),
+        options: appStackNavigationOptions({ title: '启动检测' }),
+      },
+      ToiletUrinalysisTriggerResult: {
+        screen: lazyScreen(() => import('../by_chip/ToiletUrinalysisTriggerResult')),
+        options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
       ToiletUrinalysisTriggerSelect: {
         screen: lazyScreen(() => import('./choice/ToiletUrinalysisTriggerSelect')),
         options: appStackNavigationOptions({

@@ -1,10 +1,18 @@
 import type { ToiletDevice } from '../../devices/toilet/ToiletDevice';
 import type { UrineTestItem } from '../../devices/toilet/toiletRecords';
+import type { StartFailure } from './start/startFailure';
 
 export interface TestByItemRoutes {
   ToiletUrinalysisHome: undefined;
   /** Without an item, the running test tells what it is. */
   ToiletUrinalysisProgress: { urineItem?: UrineTestItem | false };
+  ToiletUrinalysisTrigger: undefined;
+  ToiletUrinalysisTriggerResult: {
+    /** Closes it, and the screen on which the test was started. */
+    goHome: () => void;
+    /** Absent after a start that has succeeded. */
+    error?: StartFailure;
+  };
   ToiletUrinalysisTriggerSelect: {
     device: ToiletDevice;
     /** Gets the choice. The sheet closes once this has completed. */

@@ -6,8 +6,7 @@ import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
 import type { UrineTestItem } from '../../../devices/toilet/toiletRecords';
 import { urinalysisModule } from '../urinalysisModule';
 import { recall, remember } from '../remembered';
-import { startFailure, type StartFailure } from './startFailure';
-import { startOnToilet } from './startOnToilet';
+import { tryToStart, type StartFailure } from './startFailure';
 
 const GUIDE_READ_KEY = 'first_urine_test_guide';
 /** The button stays as it is until the next screen covers it. */
@@ -92,14 +91,8 @@ export class ItemTrigger {
   }
 
   private async start(device: ToiletDevice, item: UrineTestItem) {
-    let failure: StartFailure | undefined;
-    try {
-      const reportTypes = item.report_type ? [item.report_type] : undefined;
-      await startOnToilet(device, { dipstickType: urinalysisModule(item)?.type, reportTypes });
-    } catch (error) {
-      console.warn('The test did not start', error);
-      failure = startFailure(error, ABOUT_LIGHT);
-    }
+    const reportTypes = item.report_type ? [item.report_type] : undefined;
+    const failure = await tryToStart(device, { dipstickType: urinalysisModule(item)?.type, reportTypes }, ABOUT_LIGHT);
     if (this.hasLeft) return;
     if (failure) this.parts.showFailure(failure);
     this.parts.openProgress(item);

@@ -1,5 +1,7 @@
 import { TimeoutError } from '../../../../ground/async';
 import { reasonOf } from '../../../../ground/requests';
+import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import { startOnToilet, type StartWishes } from './startOnToilet';
 
 export interface StartFailure {
   title: string;
@@ -8,7 +10,18 @@ export interface StartFailure {
   timeout: boolean;
 }
 
-/** What people read after a start that failed. After a time-out only the light on the toilet tells more: `aboutLight`. */
+/** Completes with what people read when the test did not start. */
+export async function tryToStart(device: ToiletDevice, wishes: StartWishes, aboutLight: string[]) {
+  try {
+    await startOnToilet(device, wishes);
+    return undefined;
+  } catch (error) {
+    console.warn('The test did not start', error);
+    return startFailure(error, aboutLight);
+  }
+}
+
+/** After a time-out only the light on the toilet tells more: `aboutLight`. */
 export function startFailure(error: unknown, aboutLight: string[]): StartFailure {
   return error instanceof TimeoutError
     ? { title: '启动超时', message: aboutLight, timeout: true }

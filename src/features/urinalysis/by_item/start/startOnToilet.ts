@@ -8,7 +8,7 @@ import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
 const NEARBY_SECS = 60;
 const SERVER_MS = 30_000;
 
-interface Wishes {
+export interface StartWishes {
   /** The kind of chip to use. */
   dipstickType?: string;
   reportTypes?: string[];
@@ -18,7 +18,7 @@ interface Wishes {
  * Starts a urinalysis through the server and, where the toilet allows it, over Bluetooth at the same time. Whichever is
  * heard of first decides.
  */
-export async function startOnToilet(device: ToiletDevice, { dipstickType, reportTypes }: Wishes) {
+export async function startOnToilet(device: ToiletDevice, { dipstickType, reportTypes }: StartWishes) {
   const discovery = DiscoveredToiletDevice.createDiscovery();
   discovery.scan({ seconds: NEARBY_SECS }).catch((error: unknown) => console.warn('Cannot look for toilets', error));
   try {

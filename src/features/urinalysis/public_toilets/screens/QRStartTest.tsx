@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useState, type ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { MainButton } from '../../../../common/components/controls/MainButton';
 import { LoadingAnimation } from '../../../../common/components/LoadingAnimation';
-import { HeadTextV2, Title1TextV2 } from '../../../../common/components/typography';
 import { ToiletNotStarted, ToiletStarting } from '../../../../common/img/scenes/PublicToilets';
 import { NavigationBackButton } from '../../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { SamplingPortPicture } from '../components/SamplingPortPicture';
+import { SamplingPortPicture } from '../../components/SamplingPortPicture';
+import { Stage } from '../../components/Stage';
 import { ToiletStart } from '../ToiletStart';
 
 /** Waits with the person until the public toilet has heard of the test. */
@@ -57,34 +56,3 @@ function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
 }
 
 export default observer(QRStartTest);
-
-interface StageProps {
-  picture: ReactElement;
-  title?: string;
-  titleColor?: string;
-  text: string;
-  children: ReactElement;
-}
-
-const Stage = ({ picture, title, titleColor, text, children }: StageProps) => (
-  <ScrollView contentContainerStyle={styles.content}>
-    {picture}
-    <View accessibilityLiveRegion="polite" style={styles.texts}>
-      {title && (
-        <Title1TextV2 color={titleColor} style={styles.text}>
-          {title}
-        </Title1TextV2>
-      )}
-      <HeadTextV2 color="gray70" style={styles.text}>
-        {text}
-      </HeadTextV2>
-    </View>
-    {children}
-  </ScrollView>
-);
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
-  texts: { gap: 8, marginTop: 24, marginBottom: 40 },
-  text: { textAlign: 'center' },
-});

@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTheme } from '../../../../common/components/theme';
-import { Drawing } from '../../../../platform/views/Drawing';
-import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
+import { useTheme } from '../../../common/components/theme';
+import { Drawing } from '../../../platform/views/Drawing';
+import { KeyframeView, type Frame } from '../../../platform/views/KeyframeView';
 
 const wave: Frame[] = [
   { at: 0, scale: 0.2, opacity: 0 },

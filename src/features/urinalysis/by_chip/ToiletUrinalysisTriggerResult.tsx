@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { MainButton } from '../../../common/components/controls/MainButton';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { ToiletNotStarted } from '../../../common/img/scenes/PublicToilets';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { SamplingPortPicture } from '../components/SamplingPortPicture';
+import { Stage } from '../components/Stage';
+import type { StartFailure } from '../by_item/start/startFailure';
+
+/** Tells whether the test has started. */
+export default function ToiletUrinalysisTriggerResult({ navigation, route }: ScreenProps<'ToiletUrinalysisTriggerResult'>) {
+  const { goHome, error } = route.params ?? {};
+  // A link can open it, too, but then nothing was started.
+  if (typeof goHome !== 'function') return null;
+
+  if (!error) {
+    return (
+      <Stage
+        picture={<SamplingPortPicture />}
+        title="启动成功，请尽快如厕"
+        text={'为了提高采样率，如厕时请尽量靠近检测口，\n结果将在检测后通知您'}
+      >
+        <MainButton title="返回首页" onPress={() => void goHome()} />
+      </Stage>
+    );
+  }
+  const { message, timeout } = error as StartFailure;
+  return (
+    <Stage
+      picture={timeout ? <TimeoutEmblem /> : <ToiletNotStarted />}
+      title={timeout ? '启动超时' : '启动失败, 再试一次'}
+      titleColor="alert"
+      text={message.join('\n')}
+    >
+      <MainButton title="再试一次" onPress={() => navigation.goBack()} />
+    </Stage>
+  );
+}
+
+const TimeoutEmblem = () => (
+  <View style={styles.emblem}>
+    <Icon icon={IconNames.TIMEOUT} size={100} color="main" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  emblem: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 180,
+    height: 180,
+    borderRadius: 90,
+    backgroundColor: '#36C3BF1A',
+  },
+});
