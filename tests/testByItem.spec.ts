@@ -197,3 +197,46 @@ for (const { day, isOn } of [
     await expect(offer).not.toBeAttached();
   });
 }
+
+test('a test is started by its chips, and a failure leads back to them', async ({ app, page, server }) => {
+  const { person, toilet, starts } = somebodyAtHome(server);
+  toilet.state.slots.push({ dipstick: chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70' }) });
+  server.toilets.add({ serialNumber: '2024BBBK0020', owner: person.uid, name: '客卫马桶' });
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisTrigger');
+  await page.getByRole('button', { name: '换设备' }).click();
+  await page.getByRole('button', { name: /客卫马桶/ }).click();
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await page.getByRole('button', { name: '换设备' }).click();
+  await page.getByRole('button', { name: /主卧马桶/ }).click();
+  await page.getByRole('radio', { name: /孕期芯片/ }).click();
+
+  toilet.nextStartFailure = '水压不足';
+  await page.getByRole('button', { name: '立即启动' }).click();
+  await expect(page.getByText('启动失败, 再试一次')).toBeVisible();
+  await expect(page.getByText('水压不足')).toBeVisible();
+  await page.getByRole('button', { name: '再试一次' }).click();
+  await expect(page.getByRole('radio', { name: /孕期芯片/ })).toBeChecked();
+
+  await page.getByRole('button', { name: '立即启动' }).click();
+  await expect(page.getByText('启动成功，请尽快如厕')).toBeVisible();
+  const start = { dipstick_type: 'toilet_dipstick_v70', report_types: null, box_index: null };
+  expect(starts()).toEqual([start, start]);
+  await page.getByRole('button', { name: '返回首页' }).click();
+  await expect(page.getByText('启动检测')).not.toBeAttached();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
+test('links without what only the app has open empty screens, with a way back', async ({ app, page, server }) => {
+  await app.openSignedIn(somebodyAtHome(server).person);
+  for (const route of ['ToiletUrinalysisTriggerResult', 'ToiletUrinalysisTriggerSelect'] as const) {
+    await app.openLink(route, { goHome: 'x', device: { id: 'x' }, onSelect: {}, error: {} } as object);
+    const back = page.getByRole('button', { name: /返回|关闭/ });
+    await expect(back).toBeVisible();
+    await expect(page.getByText(/启动|芯片/)).not.toBeAttached();
+    await back.click();
+    await expect(back).not.toBeAttached();
+  }
+  await app.openLink('ToiletUrinalysisProgress', { urineItem: 'x' });
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+});

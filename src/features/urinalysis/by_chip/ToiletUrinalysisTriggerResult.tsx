@@ -19,7 +19,7 @@ export default function ToiletUrinalysisTriggerResult({ navigation, route }: Scr
       <Stage
         picture={<SamplingPortPicture />}
         title="启动成功，请尽快如厕"
-        text={'为了提高采样率，如厕时请尽量靠近检测口，\n结果将在检测后通知您'}
+        text={['为了提高采样率，如厕时请尽量靠近检测口，', '结果将在检测后通知您']}
       >
         <MainButton title="返回首页" onPress={() => void goHome()} />
       </Stage>
@@ -31,7 +31,7 @@ export default function ToiletUrinalysisTriggerResult({ navigation, route }: Scr
       picture={timeout ? <TimeoutEmblem /> : <ToiletNotStarted />}
       title={timeout ? '启动超时' : '启动失败, 再试一次'}
       titleColor="alert"
-      text={message.join('\n')}
+      text={message}
     >
       <MainButton title="再试一次" onPress={() => navigation.goBack()} />
     </Stage>

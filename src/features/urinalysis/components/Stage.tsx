@@ -1,13 +1,14 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
 
 interface StageProps {
   picture: ReactElement;
   title?: string;
   titleColor?: string;
-  text: string;
+  /** Lines that are given one by one are small, so that each fits. */
+  text: string | readonly string[];
   children: ReactElement;
 }
 
@@ -21,9 +22,17 @@ export const Stage = ({ picture, title, titleColor, text, children }: StageProps
           {title}
         </Title1TextV2>
       )}
-      <HeadTextV2 color="gray70" style={styles.text}>
-        {text}
-      </HeadTextV2>
+      {typeof text === 'string' ? (
+        <HeadTextV2 color="gray70" style={styles.text}>
+          {text}
+        </HeadTextV2>
+      ) : (
+        text.map((line, index) => (
+          <BodyTextV2 key={index} color="gray70" style={styles.text}>
+            {line}
+          </BodyTextV2>
+        ))
+      )}
     </View>
     {children}
   </ScrollView>

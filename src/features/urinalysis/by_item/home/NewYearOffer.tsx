@@ -1,4 +1,4 @@
-import fireworks from '@iconify-icons/fluent-emoji-flat/fireworks';
+import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
 import gift from '@iconify-icons/fluent-emoji-flat/wrapped-gift';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,8 +14,8 @@ export const NewYearOffer = ({ width }: { width: number }) => (
       <Drawing
         viewBox="0 0 240 200"
         body={`<circle cx="120" cy="104" r="92" fill="#fff" fill-opacity=".12"/><circle cx="120" cy="104" r="66" fill="#fff" fill-opacity=".14"/>
-<g transform="translate(64 56) scale(3.5)">${gift.body}</g><g transform="translate(6 8) scale(1.9)">${fireworks.body}</g>
-<g transform="translate(182 26) scale(1.5)">${fireworks.body}</g>`}
+<g transform="translate(64 56) scale(3.5)">${gift.body}</g><g transform="translate(6 8) scale(1.9)">${sparkles.body}</g>
+<g transform="translate(182 26) scale(1.5)">${sparkles.body}</g>`}
       />
     </View>
     <View style={styles.action}>

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   decoration: { position: 'absolute', right: 0, bottom: 0, width: 160, height: 120 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   time: { flex: 1 },
-  score: { flexDirection: 'row', alignItems: 'baseline', gap: 8, marginTop: 8 },
+  score: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 8 },
   findings: { minHeight: 40 },
   unread: { position: 'absolute', top: 6, right: 6 },
 });
