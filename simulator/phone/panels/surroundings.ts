@@ -6,18 +6,25 @@ import type { Phone } from '../Phone';
 export function surroundings(phone: Phone) {
   const bluetooth = element('input', { type: 'checkbox' });
   const location = element('input', { type: 'checkbox' });
+  const position = element('input', { placeholder: '39.9, 116.3' });
   const wiFi = element('input', { placeholder: '没有连接' });
 
   bluetooth.onchange = () => phone.app?.change({ bluetooth: bluetooth.checked ? 'on' : 'off' });
   location.onchange = () => phone.app?.change({ locationOn: location.checked });
+  position.onchange = () => {
+    const [latitude = NaN, longitude = NaN] = position.value.split(/[,，]/).map(Number);
+    if (Number.isFinite(latitude + longitude)) phone.app?.position.move({ latitude, longitude });
+    show();
+  };
   wiFi.onchange = () => phone.app?.change({ wiFi: wiFi.value });
 
   function show() {
-    for (const field of [bluetooth, location, wiFi]) field.disabled = !phone.app;
+    for (const field of [bluetooth, location, position, wiFi]) field.disabled = !phone.app;
     if (!phone.app) return;
-    const { settings } = phone.app;
+    const { settings, position: place } = phone.app;
     bluetooth.checked = settings.bluetooth === 'on';
     location.checked = settings.locationOn;
+    position.value = `${place.coordinates.latitude}, ${place.coordinates.longitude}`;
     wiFi.value = settings.wiFi;
   }
   phone.onChange(show);
@@ -29,6 +36,7 @@ export function surroundings(phone: Phone) {
     element('label', {}, '蓝牙', bluetooth),
     element('label', {}, '位置服务', location),
     element('label', {}, '应用可以使用位置', permissionField(phone, 'location')),
+    element('label', {}, '纬度和经度', position),
     element('label', {}, '手机的 Wi-Fi', wiFi),
     element('p', { className: 'hint' }, '家里的 Wi-Fi 叫 HOME-5G，密码是 12345678。'),
   );

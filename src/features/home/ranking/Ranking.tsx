@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LoadingView } from '../../../common/components/LoadingView';
 import { BodyTextV2, DataSmallText, HeadlineTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { RankingDataAdapter, toOneDecimal, type RankingRecord } from './RankingDataAdapter';
@@ -25,7 +26,9 @@ export const Ranking = withAppContext(['session'])(function Ranking({ session }:
     return () => collector.destroy();
   }, [collector]);
 
-  const { records } = collector;
+  const { records, hasTried } = collector;
+  if (!hasTried) return <LoadingView style={styles.loading} />;
+
   const [before, latest] = [records.at(-2), records.at(-1)];
   const hint = latest ? ONE_TEST : NO_TEST;
   return (
@@ -90,6 +93,8 @@ function Change({ before, latest }: Record<'before' | 'latest', RankingRecord>) 
 }
 
 const styles = StyleSheet.create({
+  // About as high as what follows, so that the page stands still.
+  loading: { height: 340 },
   state: { minHeight: 96, marginBottom: 16 },
   figure: { flexDirection: 'row', alignItems: 'baseline', gap: 4, marginTop: 4 },
   // Opaque, since the tip begins below it.

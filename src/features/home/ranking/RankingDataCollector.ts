@@ -1,4 +1,4 @@
-import { makeObservable, observableRef, runInAction } from 'mobx';
+import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../../ground/async';
 import { serverTime } from '../../../ground/requests';
@@ -13,6 +13,8 @@ const TRY_AGAIN_MS = 10_000;
 export class RankingDataCollector implements RecordFollower {
   /** The oldest first. Replaced whole. */
   records: readonly RankingRecord[] = [];
+  /** An answer has come, or a failure: whoever has none by now is told so. */
+  hasTried = false;
   readonly session;
   private lastCollectTime = 0;
   private isCollecting = false;
@@ -24,7 +26,7 @@ export class RankingDataCollector implements RecordFollower {
     private readonly size = 7,
   ) {
     this.session = adapter.session;
-    makeObservable(this, { records: observableRef });
+    makeObservable(this, { records: observableRef, hasTried: observable });
   }
 
   get latestRecord() {
@@ -54,6 +56,7 @@ export class RankingDataCollector implements RecordFollower {
       this.lastCollectTime = serverTime();
     } finally {
       this.isCollecting = false;
+      runInAction(() => (this.hasTried = true));
     }
   }
 

@@ -53,9 +53,9 @@ function Ring({ suggests, width }: { suggests: readonly HomeSuggestion[]; width:
           </MovingView>
         ))}
       </View>
-      <View style={styles.marks}>
-        {suggests.length > 1 &&
-          suggests.map((_, index) => (
+      {suggests.length > 1 && (
+        <View style={styles.marks}>
+          {suggests.map((_, index) => (
             <Pressable
               key={index}
               accessibilityRole="button"
@@ -67,7 +67,8 @@ function Ring({ suggests, width }: { suggests: readonly HomeSuggestion[]; width:
               <View style={[styles.bar, index === front && styles.current]} />
             </Pressable>
           ))}
-      </View>
+        </View>
+      )}
     </>
   );
 }
