@@ -52,6 +52,7 @@ export const appTabs: readonly AppTab[] = [
     title: '我的',
     iconName: IconNames.MINE_1,
     screen: lazyScreen(() => import('../../features/mine/screens/Menu')),
+    header: { headerShown: false },
   },
 ];
 

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
-import { MineDrawer } from '../../features/mine/components/MineDrawer';
+import MineDrawer from '../../features/mine/components/MineDrawer';
 import type { AppSpace } from '../AppSpace';
 import { OpenLink } from '../../navigation/links/OpenLink';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';

@@ -29,6 +29,10 @@ interface Config {
   wx_shop: string;
   /** The page of the shop with the offer for the new year. */
   wx_shop_new_year_path: string;
+  /** The app id of the plugin that draws the shop's pages. */
+  wx_mall_plugin: string;
+  /** The shop's product id of the test chips. */
+  test_chip_product: string;
   events_agent: { channels: Record<string, unknown> };
 }
 
@@ -54,6 +58,8 @@ const shared = {
   TEST_CONSENT_OWNERS: { '2308BBBK0451': '南河社区健康中心', '2308BBBK0452': '澜栖体验中心' },
   wx_shop: process.env.EXPO_PUBLIC_WX_SHOP || 'gh_000000000003',
   wx_shop_new_year_path: process.env.EXPO_PUBLIC_WX_SHOP_NEW_YEAR_PATH || 'pages/activity/new_year',
+  wx_mall_plugin: process.env.EXPO_PUBLIC_WX_MALL_PLUGIN || 'wx0000000000000001',
+  test_chip_product: process.env.EXPO_PUBLIC_TEST_CHIP_PRODUCT || '1',
   events_agent: { channels: {} },
 };
 

@@ -1,61 +1,63 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { Avatar } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
+import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
-import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
-import { phone } from '../../../platform/phone';
-import type { ScreenProps } from '../../../navigation/routeTypes';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { Accounts } from '../menu/Accounts';
+import { cardEntries, entryGroups, type MenuContext, type MenuEntry } from '../menu/menuEntries';
+import { NewReportHint } from '../menu/NewReportHint';
 
-type MenuProps = FromAppContext<'userSpace' | 'userProfile'> & ScreenProps<'AppTab#Mine'>;
+type MenuProps = MenuContext & FromAppContext<'healthDataManager'>;
 
-/** The Mine tab: until its menu comes, who is signed in, and the way to another account and out. */
-function Menu({ userSpace, userProfile, navigation }: MenuProps) {
-  async function signOut() {
-    const answer = await Dialog.confirm({ title: '退出登录', message: '此账号在手机上的数据将被清除' });
-    if (answer === 'confirm') await userSpace.exit();
-  }
+/** The way to everything personal in the app. */
+function Menu({ healthDataManager, ...context }: MenuProps) {
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const reports = healthDataManager.status === 'running' && healthDataManager.getPannelModel('toilet_urinalysis_report');
+  const shown = (entries: readonly MenuEntry[]) => entries.filter(({ isShown }) => !isShown || isShown(context));
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <View style={styles.person}>
-        <Avatar profile={userProfile} size={96} />
-        <Title2TextV2 style={styles.name}>{userProfile.name ?? userProfile.mobile ?? ''}</Title2TextV2>
-        <HeadTextV2 color="gray70" style={styles.text}>
-          您的档案、设备和订单会出现在这里
-        </HeadTextV2>
+    <ScrollView style={{ backgroundColor: colors.dark }} contentContainerStyle={[styles.content, { paddingTop: top + 24 }]}>
+      <Accounts navigation={context.navigation} />
+      <View style={styles.group}>
+        <View style={styles.card}>
+          {shown(cardEntries).map(({ label, icon, go }) => (
+            <Button key={label} style={styles.large} onPress={() => go(context)}>
+              {icon && <Icon icon={icon} size={32} color="main" />}
+              <BodyTextV2 color="white">{label}</BodyTextV2>
+            </Button>
+          ))}
+        </View>
+        {reports && <NewReportHint model={reports} navigation={context.navigation} />}
       </View>
-      <MenuButton title="我的设备" onPress={() => navigation.navigate('Devices')} />
-      <MenuButton title="我的数据" onPress={() => navigation.navigate('HealthDataHome')} />
-      <MenuButton title="添加或切换账号" onPress={() => navigation.navigate('Login')} />
-      <MenuButton title="关于澜栖APP" onPress={() => navigation.navigate('About')} />
-      {phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes && (
-        <MenuButton title="组件" onPress={() => navigation.navigate('KitExamples')} />
-      )}
-      <MenuButton title="退出登录" onPress={() => void signOut()} />
+      {entryGroups.map((entries, index) => (
+        <View key={index} style={styles.group}>
+          {shown(entries).map(({ label, icon, go }) => (
+            <Button key={label} style={styles.row} onPress={() => go(context)}>
+              <View style={styles.icon}>{icon && <Icon icon={icon} size={22} color="white75" />}</View>
+              <HeadTextV2 color="white" style={styles.label}>
+                {label}
+              </HeadTextV2>
+              <Icon icon={IconNames.FORWARD} size={18} color="white30" />
+            </Button>
+          ))}
+        </View>
+      ))}
     </ScrollView>
   );
 }
 
-export default withAppContext(['userSpace', 'userProfile'])(Menu);
-
-function MenuButton({ title, onPress }: { title: string; onPress: () => void }) {
-  const { colors } = useTheme();
-  return (
-    <Button style={[styles.button, { backgroundColor: colors.mainGround }]} onPress={onPress}>
-      <HeadTextV2>{title}</HeadTextV2>
-    </Button>
-  );
-}
+export default withAppContext(['userSpace', 'userProfile', 'healthDataManager'])(Menu);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: 'white' },
-  content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 16 },
-  person: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
-  name: { maxWidth: '100%', marginTop: 24, textAlign: 'center' },
-  text: { marginTop: 12, textAlign: 'center' },
-  button: { height: 52, marginTop: 12, borderRadius: 16 },
+  content: { gap: 16, paddingHorizontal: 16, paddingBottom: 24 },
+  group: { backgroundColor: '#262727', borderRadius: 16, overflow: 'hidden' },
+  card: { flexDirection: 'row', paddingVertical: 8 },
+  large: { flex: 1, gap: 8, paddingVertical: 12 },
+  row: { flexDirection: 'row', minHeight: 56, paddingHorizontal: 16, paddingVertical: 8 },
+  icon: { width: 34 },
+  label: { flex: 1 },
 });

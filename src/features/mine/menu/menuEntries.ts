@@ -1,0 +1,78 @@
+import { goWx } from '../../../common/components/goWx';
+import { IconNames, type IconName } from '../../../common/components/Icon';
+import type { FromAppContext } from '../../../common/context/withAppContext';
+import { CONFIG } from '../../../ground/requests';
+import type { Navigation } from '../../../navigation/routeTypes';
+import { phone } from '../../../platform/phone';
+import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
+import { signOut } from './signOut';
+
+export interface MenuContext extends FromAppContext<'userSpace' | 'userProfile'> {
+  navigation: Navigation;
+}
+
+export interface MenuEntry {
+  label: string;
+  icon?: IconName;
+  isShown?: (context: MenuContext) => boolean;
+  go: (context: MenuContext) => void;
+}
+
+const RESEARCH_JOURNEY = 'researchOnHeartFailure';
+
+export const cardEntries: readonly MenuEntry[] = [
+  { label: '我的报告', icon: IconNames.MENU_REPORT, go: ({ navigation }) => navigation.navigate('TestReports') },
+  { label: '我的数据', icon: IconNames.MENU_DATA, go: ({ navigation }) => navigation.navigate('HealthDataHome') },
+  {
+    label: '健康档案',
+    icon: IconNames.MENU_CAMERA,
+    isShown: ({ userProfile }) => userProfile.isx52User,
+    go: ({ navigation }) => navigation.navigate('MineHealthRecordScreen'),
+  },
+];
+
+export const entryGroups: readonly (readonly MenuEntry[])[] = [
+  [
+    { label: '我的设备', icon: IconNames.MENU_DEVICE, go: ({ navigation }) => navigation.navigate('Devices') },
+    { label: '健康测评', icon: IconNames.MENU_QUESTIONNAIRE, go: ({ navigation }) => navigation.navigate('HealthEvaluation') },
+    {
+      label: '心衰课题研究之旅',
+      isShown: (context) => context.userProfile.isx52User && researchJourney(context) !== undefined,
+      go: goToResearch,
+    },
+  ],
+  [
+    { label: '我的订单', icon: IconNames.MENU_ORDER, go: ({ navigation }) => navigation.navigate('Orders') },
+    { label: '咨询专家', icon: IconNames.MENU_EXPERT, go: ({ navigation }) => navigation.navigate('NewConversation') },
+    { label: '澜栖商城', icon: IconNames.DIPSTICK, go: () => void goWx(CONFIG.wx_shop, testChipsPage()) },
+    { label: '澜栖官网', icon: IconNames.MENU_MALL, go: () => void goWx(CONFIG.wx_official_site) },
+  ],
+  [{ label: '设置', icon: IconNames.MENU_SETTING, go: ({ navigation }) => navigation.navigate('Settings') }],
+  // Until the settings and the account list have them.
+  [
+    { label: '关于澜栖APP', icon: IconNames.INFO, go: ({ navigation }) => navigation.navigate('About') },
+    { label: '退出登录', icon: IconNames.START, go: ({ userSpace }) => void signOut(userSpace) },
+    {
+      label: '组件',
+      icon: IconNames.CIRCLE_EXPLAIN,
+      isShown: () => phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes,
+      go: ({ navigation }) => navigation.navigate('KitExamples'),
+    },
+  ],
+];
+
+const testChipsPage = () =>
+  `__plugin__/${CONFIG.wx_mall_plugin}/pages/productDetail/productDetail.html?productId=${CONFIG.test_chip_product}`;
+
+const researchJourney = ({ userSpace }: MenuContext) =>
+  userSpace.journeyManager.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
+
+function goToResearch(context: MenuContext) {
+  const { navigation, userSpace } = context;
+  const isRunning = userSpace.journeyManager.joinedJourneyList.some(
+    ({ id, state }) => id === RESEARCH_JOURNEY && state === 'running',
+  );
+  const detail = researchJourney(context);
+  if (isRunning) navigation.navigate('AppTab#Calendar');
+  else navigation.navigate('JourneyIntroduce', detail && { qnrId: detail.qnr_id, journeyId: detail.id, detail });
+}
