@@ -14,7 +14,7 @@ const floors = [
   ['platform', 'The platform knows only the phone. What else it needs is handed to it by its caller.'],
   ['ground', 'The ground serves every feature, and knows none. Let the feature register itself, or hand over what is needed.'],
   ['kit', 'The kit takes plain values and callbacks. What knows a feature or the navigation belongs there.'],
-  ['navigation', 'The navigation knows no feature. A feature adds its screens with its bundle, in src/app/featureHooks.ts.'],
+  ['navigation', 'The navigation knows no feature. A feature adds its screens with its bundle, in src/app/features.ts.'],
   [
     'feature',
     'Features do not know where they are put together. Ask for a store with withAppContext, or take it in the constructor.',

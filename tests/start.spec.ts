@@ -77,8 +77,10 @@ test('what fails outside the screens shows a way on', async ({ app, page }) => {
 });
 
 test.describe('with an account', () => {
-  test.beforeEach(async ({ app }) => {
+  test.beforeEach(async ({ app, server }) => {
     await app.openSignedIn();
+    // Nobody restarts the app before the phone knows who they are.
+    await expect.poll(() => app.stored(`_P#_User.${server.demo.uid}#userProfile`)).toBeTruthy();
   });
 
   for (const [answer, fault] of [

@@ -13,11 +13,15 @@ import type { Session } from '../ground/session';
 import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
 import { FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
 import { UpdateChecker } from '../features/updates/UpdateChecker';
-import { loadUserSpace, type UserSpaceClass } from './loadUserSpace';
+import { loadForAccount } from './loadForAccount';
 import { readAppState, restoreSessions, saveAppState } from './savedAccounts';
 import type { UserSpace } from './UserSpace';
 
 const CHINESE = 'zh-CN';
+
+type UserSpaceClass = typeof UserSpace;
+
+const loadUserSpace = async (): Promise<UserSpaceClass> => (await loadForAccount(() => import('./UserSpace'))).UserSpace;
 
 export interface SavedAppState {
   /** The current account; null when nobody is signed in. */
@@ -79,6 +83,7 @@ export class AppSpace {
     const [restored, userSpaceClass] = await Promise.all([
       restoreSessions(uids, appContext),
       uids.length ? loadUserSpace() : undefined,
+      uids.length ? hooks.load() : undefined,
     ]);
     const sessions = restored.map(({ session }) => session);
     const currentSession = sessions.find((session) => session.uid === uid) ?? sessions[0];
@@ -129,6 +134,7 @@ export class AppSpace {
   /** Takes in an account that has just signed in, and shows it. */
   async joinUserSpace(session: Session, { profile }: { profile?: UserProfileModel } = {}) {
     this.userSpaceClass ??= await loadUserSpace();
+    await this._hooks.load(this);
     if (session.ended) return; // the person has gone back meanwhile
     if (this.find(session.uid)) throw new Error(`UserSpace with uid ${session.uid} already exists`);
     this.enter(this.createUserSpace(session, profile));

@@ -1,13 +1,22 @@
 import { reaction } from 'mobx';
-import { useEffect } from 'react';
+import { useEffect, type ComponentType } from 'react';
 
 import { dismissOverlays } from '../platform/overlays';
 import { privacyDialog } from '../features/agreements/privacyOverlay';
 import { OpenLink } from '../navigation/links/OpenLink';
 import type { Session } from '../ground/session';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
-import { AppNavigator } from './AppNavigator';
+import { loadForAccount } from './loadForAccount';
 import { LoginNavigator } from './LoginNavigator';
+
+/** No account shows before its features have come, and this with them. */
+let AppNavigator: ComponentType = () => null;
+
+export async function loadFeatures() {
+  const signedIn = await loadForAccount(() => import('./signedIn'));
+  AppNavigator = signedIn.AppNavigator;
+  return signedIn.features;
+}
 
 type RootViewProps = FromAppContext<'appSpace'> & { session?: Session };
 

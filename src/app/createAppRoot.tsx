@@ -16,8 +16,8 @@ import { AppContext } from '../common/context/AppContext';
 import { AppSpace } from './AppSpace';
 import { initializeError } from '../ground/errors';
 import { reasonOf } from '../ground/requests';
-import { featureHooks } from './featureHooks';
-import { RootView } from './RootView';
+import { Hooks } from '../navigation/Hooks';
+import { loadFeatures, RootView } from './RootView';
 import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
 import { UpdateCheckDialog } from '../features/updates/UpdateCheckDialog';
 import { AppContextProvider } from '../common/context/withAppContext';
@@ -39,7 +39,7 @@ class StartUp {
       silenceConsole();
       initializeError();
       configure({ enforceActions: 'observed' });
-      const appSpace = await AppSpace.create({ hooks: featureHooks });
+      const appSpace = await AppSpace.create({ hooks: new Hooks(loadFeatures) });
       keepScriptUpToDate(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
     } catch (error) {

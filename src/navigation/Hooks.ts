@@ -31,7 +31,21 @@ const HOOK_NAMES: readonly string[] = [
 ] satisfies HookName[];
 
 export class Hooks {
-  constructor(private readonly bundles: readonly FeatureBundle[] = []) {}
+  private bundles: readonly FeatureBundle[] | null = null;
+
+  /** A function brings the bundles with the first account. */
+  constructor(private readonly source: readonly FeatureBundle[] | (() => Promise<readonly FeatureBundle[]>) = []) {
+    if (typeof source !== 'function') this.bundles = source;
+  }
+
+  /** Called before an account shows. Bundles that come to a running app are told of its start then. */
+  async load(appSpace?: AppSpace) {
+    if (this.bundles || typeof this.source !== 'function') return;
+    this.bundles = await this.source();
+    if (!appSpace) return;
+    this.callHooks('onAppCreate', appSpace);
+    this.callHooks('onAppStart', appSpace);
+  }
 
   /** Calls the hook of every bundle that has it. One that fails is logged, and the others still run. */
   callHooks<Name extends HookName>(name: Name, ...args: Parameters<NonNullable<FeatureBundle[Name]>>) {
@@ -39,7 +53,7 @@ export class Hooks {
       console.error(`'${name}' is not a valid hook name`);
       return;
     }
-    for (const bundle of this.bundles) {
+    for (const bundle of this.bundles ?? []) {
       try {
         this._callBundleHook(bundle, name, args);
       } catch (error) {

@@ -1,9 +1,7 @@
-import { lazy, Suspense } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { loadPart } from '../../platform/loadPart';
 import type { IconName } from '../img/iconNames';
-import { startDrawings } from '../img/startIcons';
+import { useIconDrawing } from '../img/useIconDrawing';
 import { IconDrawing } from './IconDrawing';
 import { resolveColor, useTheme } from './theme';
 
@@ -17,20 +15,12 @@ export interface IconProps extends ViewProps {
   color?: string;
 }
 
-/** Hundreds, of which the start needs a few. */
-const OtherIcon = lazy(() => loadPart(() => import('./OtherIcon')).catch(() => ({ default: () => null })));
-
 export function Icon({ icon, size = 24, color = 'gray', style, ...viewProps }: IconProps) {
-  const ink = resolveColor(useTheme(), color);
+  const theme = useTheme();
+  const drawing = useIconDrawing(icon);
   return (
     <View {...viewProps} style={[{ width: size, height: size }, style]}>
-      {icon in startDrawings ? (
-        <IconDrawing drawing={startDrawings[icon as keyof typeof startDrawings]} color={ink} />
-      ) : (
-        <Suspense>
-          <OtherIcon icon={icon} color={ink} />
-        </Suspense>
-      )}
+      {drawing && <IconDrawing drawing={drawing} color={resolveColor(theme, color)} />}
     </View>
   );
 }

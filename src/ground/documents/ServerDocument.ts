@@ -70,12 +70,13 @@ export class ServerDocument<Value extends object> {
     // It waits for its turn, since nobody can tell whether an answer holds a change that is still on its way.
     const load = await this.queue.executeWithLock(async () => ++this.begun);
     if (this.parts.session.ended) return;
-    const answer = this.parts.reader(await this.parts.request());
+    const received = await this.parts.request();
+    const answer = this.parts.reader(received);
     if (load < this.newestChange) return this.load();
     if (load < this.newestAnswer) return;
     if (!answer) throw new Error(`The server sent no ${this.parts.key}`);
     this.newestAnswer = load;
-    this.keep(answer);
+    this.keep(this.mend(answer, received));
   }
 
   /**
@@ -99,6 +100,14 @@ export class ServerDocument<Value extends object> {
     } catch (error) {
       console.error(`Cannot read the copy of ${this.parts.key}`, error);
     }
+  }
+
+  /** A field that arrives damaged keeps its last value. */
+  private mend(answer: Value, received: unknown) {
+    if (Array.isArray(answer) || !this.value) return answer;
+    const fields = received as Record<string, unknown>;
+    const lost = Object.entries(this.value).filter(([name]) => !(name in answer) && (fields[name] ?? null) !== null);
+    return { ...answer, ...Object.fromEntries(lost) };
   }
 
   private keep(value: Value) {

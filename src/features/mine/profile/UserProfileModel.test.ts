@@ -56,6 +56,13 @@ test('what is saved while the first profile request still waits stays, also afte
   expect(new UserProfileModel({ session }).gender).toBe('F');
 });
 
+test('a field that arrives damaged keeps its last value, and one that the server has cleared goes', async () => {
+  const { profile, account } = await signedInProfile({ height: 170 });
+  Object.assign(account.profile, { gender: { text: 'F' }, name: '小红', height: null });
+  await profile.load();
+  expect([profile.gender, profile.name, profile.height]).toEqual(['F', '小红', null]);
+});
+
 test('without a line the last profile is at hand', async () => {
   const { session, server } = await signedInProfile();
   server.cutLine();

@@ -1,21 +1,18 @@
 import { loadPart } from '../platform/loadPart';
 import { PartGoneError } from '../platform/PartGoneError';
 import { phone } from '../platform/phone';
-import type { UserSpace } from './UserSpace';
 
-export type UserSpaceClass = typeof UserSpace;
-
-/** The stores load with the first account: who only sees the sign-in needs none of them. */
-export async function loadUserSpace(): Promise<UserSpaceClass> {
+/** What only accounts need loads with the first one, so that it costs the sign-in nothing. */
+export async function loadForAccount<Part>(load: () => Promise<Part>) {
   try {
-    return (await loadPart(() => import('./UserSpace'))).UserSpace;
+    return await loadPart(load);
   } catch (error) {
     if (error instanceof PartGoneError) return askToReopen();
     throw error;
   }
 }
 
-/** Without the stores there is nothing to go on with. */
+/** No account can show any more. */
 function askToReopen() {
   phone.alert.show({
     title: '应用有新版本',

@@ -14,10 +14,10 @@ import { RecordsBundle } from '../features/records/RecordsBundle';
 import { ReportsBundle } from '../features/urinalysis/results/ReportsBundle';
 import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
-import { Hooks } from '../navigation/Hooks';
+import type { FeatureBundle } from '../navigation/Hooks';
 
 /** Every feature of the app, in the order in which their hooks are called. */
-export const featureHooks = new Hooks([
+export const features: readonly FeatureBundle[] = [
   HealthDataBundle,
   ReportsBundle,
   DocumentsBundle,
@@ -34,4 +34,4 @@ export const featureHooks = new Hooks([
   HealthLineBundle,
   CalendarBundle,
   RecordsBundle,
-]);
+];
