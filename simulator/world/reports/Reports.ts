@@ -76,12 +76,22 @@ export class Reports implements World {
       return { term_ref: `lab_tests:${id}`, value, unit };
     });
     const summary = summarize(measured);
-    const result = this.simulator.healthData.addDocument(uid, { uid, category, title, start_time: time, entries, tags });
+    const _id = randomUUID();
+    const result = this.simulator.healthData.addDocument(uid, {
+      uid,
+      category,
+      title,
+      start_time: time,
+      entries,
+      tags,
+      clinical_notebooks: [{ clinical_notebook_id: _id }],
+    });
     if (category === 'urinalysis') {
       this.tellOthers(uid, { score: summary.score, time, isNew });
       this.writeBasicReport(uid, result._id, measured, time);
     }
     return this.add(uid, {
+      _id,
       type,
       title,
       test_type: label,

@@ -1,3 +1,5 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { HealthLineRoutes } from './routes';
@@ -5,18 +7,24 @@ import type { HealthLineRoutes } from './routes';
 /** The screens of the life spectrum. */
 export const HealthLineBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<HealthLineRoutes>(
-      comingRoutes(
+    routes.register<HealthLineRoutes>({
+      IndexChart: {
+        screen: lazyScreen(() => import('../health_data/charts/IndexChart')),
+        options: appStackNavigationOptions({ title: '' }),
+      },
+      ExternalChart: {
+        screen: lazyScreen(() => import('../health_data/charts/ExternalChart')),
+        options: appStackNavigationOptions({ title: '' }),
+      },
+      ...comingRoutes(
         'IndexDetail',
         'HealthRiskDetail',
         'HealthDnaList',
         'HealthDnaDetail',
         'HealthDnaIntro',
         'EnvironmentDetail',
-        'IndexChart',
-        'ExternalChart',
         'HealthLine',
       ),
-    );
+    });
   },
 };

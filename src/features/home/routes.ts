@@ -1,3 +1,6 @@
+import type { ChartCollector } from '../health_data/charts/chartCollector';
+import type { LabTestTerm } from '../health_data/ontology/LabTestTerm';
+
 export interface HealthLineRoutes {
   IndexDetail: object | undefined;
   HealthRiskDetail: object | undefined;
@@ -5,8 +8,21 @@ export interface HealthLineRoutes {
   HealthDnaDetail: object | undefined;
   HealthDnaIntro: object | undefined;
   EnvironmentDetail: object | undefined;
-  IndexChart: object | undefined;
-  ExternalChart: object | undefined;
+  IndexChart: {
+    term?: LabTestTerm;
+    /** Names the term when it is not given. */
+    termId?: string;
+    /** What to select first. */
+    recordId?: string;
+    collector: ChartCollector;
+  };
+  /** Only links open it so far. */
+  ExternalChart: {
+    term: { name?: string; unit?: string; type?: string; hasSelected?: boolean };
+    /** The time of the value to select first, in milliseconds. */
+    recordId?: number;
+    collector?: ChartCollector;
+  };
   HealthLine: object | undefined;
 }
 

@@ -39,18 +39,18 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     },
   });
   const { picked } = choice;
+  const isChosen = (datum: Datum) => Math.round(timeGetter(datum) * 1000) === props.listSelectedT;
 
   function select(datum: Datum) {
     choice.pick(datum);
     onSelect?.(datum, xOf(timeGetter(datum)), placeOf(datum));
   }
 
-  /** What stands at the same place: for an index all of that day, or of that hour. */
   function placeOf(datum: Datum): WrappedDatum<Datum>[] {
     const unit = timeScale === 'day' ? 'hour' : 'day';
     const at = dayjs.unix(timeGetter(datum));
     const neighbours = chartType ? data.filter((other) => at.isSame(dayjs.unix(timeGetter(other)), unit)) : [datum];
-    return neighbours.map((d) => ({ d, isListSelected: timeGetter(d) * 1000 === props.listSelectedT }));
+    return neighbours.map((d) => ({ d, isListSelected: isChosen(d) }));
   }
 
   function pickNearest(x: number) {
@@ -130,7 +130,7 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
               end={end}
               xOf={xOf}
               yOf={yOf}
-              picked={picked}
+              picked={picked && (data.find(isChosen) ?? picked)}
             />
           </MovingView>
         </View>

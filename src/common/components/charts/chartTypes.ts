@@ -13,7 +13,7 @@ export interface ChartSeries<Datum> {
 /** A datum among those of one place of the chart. */
 export interface WrappedDatum<Datum> {
   d: Datum;
-  /** It is the one that was chosen in a list beside the chart. */
+  /** At the time of the pick it was the one chosen elsewhere. */
   isListSelected: boolean;
 }
 
@@ -46,12 +46,13 @@ export interface TimeScaleChartProps<Datum> {
   initialSelected?: Datum | null;
   /** False while the screen shows no picked datum. */
   hasSelected?: boolean;
-  /** Milliseconds. */
+  /** The time of a datum that was chosen elsewhere, in milliseconds. It is marked in the place of the picked one. */
   listSelectedT?: number | null;
   width?: number;
   scrollEnabled?: boolean;
   closePanResponder?: boolean;
   onScroll?: (report: { timeRangeControlProps: TimeRangeControlProps }) => void;
+  /** With all that stands at the same place: for an index that of a day, or of an hour on the scale of a day. */
   onSelect?: (datum: Datum, x: number, place: WrappedDatum<Datum>[]) => void;
   /** The window has reached the oldest datum. */
   onEndReached?: () => void;

@@ -3,22 +3,27 @@ import dayjs from 'dayjs';
 /** Two Unix times in seconds; the end no longer belongs to the range. */
 export type TimeRange = readonly [start?: number, end?: number];
 
-const PARTS = [
-  { unit: 'year', format: 'YYYY年' },
-  { unit: 'month', format: 'M月' },
-  { unit: 'date', format: 'D日' },
-] as const;
-
-/** The range in words, without saying twice what both days share: "2024年3月1日至7日". */
+/** The range in words, up to its last day. */
 export function rangeLabel([start, end]: TimeRange) {
   if (start === undefined) return '';
-  const first = dayjs.unix(start);
-  const from = first.format('YYYY年M月D日');
-  if (end === undefined) return from;
+  return spanLabel(start, end === undefined ? start : end - 1, 'D日');
+}
 
-  const last = dayjs.unix(end - 1);
-  const difference = PARTS.findIndex(({ unit }) => first.get(unit) !== last.get(unit));
-  if (difference < 0) return from;
-  const to = PARTS.slice(difference).map(({ format }) => last.format(format));
-  return `${from}至${to.join('')}`;
+/** Two days in words, without saying twice what both share: "2024年3月1日至7日". */
+export function spanLabel(start: number, end: number, dayFormat: 'D日' | 'DD日') {
+  const parts = [
+    { unit: 'year', format: 'YYYY年' },
+    { unit: 'month', format: 'M月' },
+    { unit: 'date', format: dayFormat },
+  ] as const;
+  const [first, last] = [dayjs.unix(start), dayjs.unix(end)];
+  const words = (day: dayjs.Dayjs, from = 0) =>
+    day.format(
+      parts
+        .slice(from)
+        .map(({ format }) => format)
+        .join(''),
+    );
+  const difference = parts.findIndex(({ unit }) => first.get(unit) !== last.get(unit));
+  return difference < 0 ? words(first) : `${words(first)}至${words(last, difference)}`;
 }

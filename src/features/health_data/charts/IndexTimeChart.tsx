@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import type { ChartSeries, RangeLevel, TimeScaleChartProps } from '../../../common/components/charts/chartTypes';
 import { TimeScaleChart } from '../../../common/components/charts/TimeScaleChart';
+import { NORMAL, PICKED_LINE } from './chartColors';
 import { NiceScale } from './chartScales';
 
 interface ChartedTerm {
@@ -43,9 +44,6 @@ export interface IndexTimeChartProps<Fact extends ChartedFact> extends Pick<Time
   showNormalRange?: boolean;
   labelColor?: string;
 }
-
-const NORMAL = 'rgba(0,220,202,1)';
-const PICKED_LINE = 'rgba(204,204,204,1)';
 
 /** One index over time, with its normal range. */
 export const IndexTimeChart = observer(Chart) as typeof Chart;

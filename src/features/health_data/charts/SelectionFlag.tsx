@@ -1,0 +1,41 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TimeRange } from '../../../common/components/controls/rangeLabel';
+import { DeviceWidth } from '../../../common/components/legacyStyles';
+import type { TimeScale } from '../../../common/components/timeScales';
+import { BodyTextV2, DataText, DataUnitText } from '../../../common/components/typography';
+import { CountBadge } from './CountBadge';
+import { flagOffset, formatFlagTime, type FlagData } from './flagData';
+import { levelColor } from './chartColors';
+
+interface SelectionFlagProps {
+  data: FlagData;
+  /** Of the picked point, in milliseconds. */
+  at: number;
+  timeScale: TimeScale;
+  /** The stretch of time that the chart shows. */
+  range: TimeRange;
+}
+
+/** Says above a chart what stands at the picked place. */
+export const SelectionFlag = ({ data: { values, unit, count }, at, timeScale, range }: SelectionFlagProps) => (
+  <View style={[styles.flag, { marginLeft: flagOffset(at, range, DeviceWidth) }]}>
+    <View style={styles.values}>
+      {values.map(({ text, isNormal }, index) => (
+        <Fragment key={index}>
+          {index > 0 && <DataText color="gray35">-</DataText>}
+          <DataText color={levelColor(isNormal)}>{text}</DataText>
+        </Fragment>
+      ))}
+      {count && <CountBadge count={count} isNormal={values[0]!.isNormal} />}
+      {unit && <DataUnitText color="gray70">{unit}</DataUnitText>}
+    </View>
+    <BodyTextV2 color="gray70">{formatFlagTime(at, timeScale)}</BodyTextV2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  flag: { alignItems: 'flex-start', gap: 4 },
+  values: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+});
