@@ -1,4 +1,6 @@
+import { bloodGlucosePannel } from '../features/health_data/blood_glucose/BloodGlucosePannelModel';
 import { bloodPressurePannel } from '../features/health_data/blood_pressure/BloodPressurePannelModel';
+import { bodyMeasurementsPannel } from '../features/health_data/body_measurements/BodyMeasurementsPannelModel';
 import { comingPannel, comingResultPannel } from '../features/health_data/pannels/comingPannels';
 import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
 import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
@@ -9,8 +11,8 @@ import { toiletUrinalysisPannel } from '../features/urinalysis/results/ToiletUri
 export const pannels = [
   toiletUrinalysisPannel,
   bloodPressurePannel,
-  comingResultPannel('body_measurements'),
-  comingResultPannel('blood_glucose'),
+  bodyMeasurementsPannel,
+  bloodGlucosePannel,
   testReportPannel,
   fixTimeRecordPannel,
   toiletEcgPannel,

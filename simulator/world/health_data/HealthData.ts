@@ -3,7 +3,9 @@ import { randomUUID } from 'node:crypto';
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Account } from '../Accounts';
+import { demoBloodGlucose } from './demoBloodGlucose';
 import { demoBloodPressure } from './demoBloodPressure';
+import { demoBodyMeasurements } from './demoBodyMeasurements';
 import { healthTags, labTests } from './vocabulary';
 import { perAccount, type World } from '../World';
 
@@ -65,7 +67,8 @@ export class HealthData implements World {
 
   fillDemoAccount({ uid }: Account) {
     const origin = { uid, agent: 'kyv_app:2.3.1', result_provider: `user:${uid}`, timezone: 'Asia/Shanghai', references: [] };
-    demoBloodPressure().forEach((reading) => this.addDocument(uid, { ...origin, ...reading }));
+    const readings = [...demoBloodPressure(), ...demoBloodGlucose(), ...demoBodyMeasurements()];
+    readings.forEach((reading) => this.addDocument(uid, { ...origin, ...reading }));
   }
 
   find({ uid }: Pick<Account, 'uid'>, id: string) {

@@ -16,6 +16,15 @@ const steps = (id: string, name: string, ord_values = ['-', '+-', '+', '++', '++
   ord_values,
 });
 
+/** Measured at home, by the time of the day. */
+const sugar = (id: string, name: string, highest = 6.1): LabTest => ({
+  id: `Home_BG_${id}`,
+  name,
+  scale: 'Qn',
+  normal_range: [3.9, highest],
+  unit: 'mmol/L',
+});
+
 /** The indices that results are made of. */
 export const labTests: LabTest[] = [
   { id: 'BP_Sys', name: '收缩压', scale: 'Qn', normal_range: [90, 140], unit: 'mmHg' },
@@ -36,6 +45,18 @@ export const labTests: LabTest[] = [
   { id: 'SG', name: '比重', scale: 'Qn', normal_range: [1.003, 1.03] },
   { id: 'VC', name: '维生素C', scale: 'Qn', normal_range: [0.6, 5.6], unit: 'mmol/L' },
   { id: 'ACR', name: '白蛋白肌酐比', scale: 'Qn', normal_range: [0, 30], unit: 'mg/g' },
+  sugar('BB', '空腹血糖'),
+  sugar('AB', '早餐后血糖', 7.8),
+  sugar('BL', '午餐前血糖'),
+  sugar('AL', '午餐后血糖', 7.8),
+  sugar('BD', '晚餐前血糖'),
+  sugar('AD', '晚餐后血糖', 7.8),
+  sugar('Night', '夜间血糖'),
+  sugar('BeforeDawn', '凌晨血糖'),
+  sugar('Random', '随机血糖', 11.1),
+  { id: 'BodyHeight', name: '身高', scale: 'Qn', normal_range: [], unit: 'cm' },
+  { id: 'Weight', name: '体重', scale: 'Qn', normal_range: [], unit: 'kg' },
+  { id: 'BMI', name: 'BMI', scale: 'Qn', normal_range: [] },
 ];
 
 type Tag = [id: string, name: string, hint?: string];

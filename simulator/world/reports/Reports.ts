@@ -133,6 +133,11 @@ export class Reports implements World {
   fillDemoAccount(demo: Account) {
     const family = this.simulator.families.relativesOf(demo);
     family.forEach((uid, person) => demoTests(person + 1).forEach((test) => this.finishTest(uid, test)));
+    // Once the test was made again in the same morning.
+    const first = demoTests(1)
+      .slice(3)
+      .find(({ type }) => type === 'BasicUrinalysisReportV3')!;
+    this.finishTest(demo.uid, { ...first, time: first.time! + 45 * 60, values: { PH: '8.3', MA: '23' } });
   }
 
   /** One of the account's, or of somebody in its family. */

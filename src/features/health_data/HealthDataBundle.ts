@@ -1,8 +1,9 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
-import { comingRoutes } from '../../navigation/comingRoutes';
+import { bloodGlucoseRoutes } from './blood_glucose/bloodGlucoseRoutes';
 import { bloodPressureRoutes } from './blood_pressure/bloodPressureRoutes';
+import { bodyMeasurementsRoutes } from './body_measurements/bodyMeasurementsRoutes';
 import type { HealthDataRoutes } from './routes';
 
 /** The screens of the health data. */
@@ -14,13 +15,8 @@ export const HealthDataBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '数据', float: true }),
       },
       ...bloodPressureRoutes,
-      ...comingRoutes(
-        'BodyMeasurementsDetail',
-        'BodyMeasurementsCreate',
-        'BloodGlucoseDetail',
-        'BloodGlucoseHistory',
-        'BloodGlucoseInput',
-      ),
+      ...bloodGlucoseRoutes,
+      ...bodyMeasurementsRoutes,
     });
   },
 };

@@ -1,3 +1,4 @@
+import type { BodyMeasurementsCreateParams } from './body_measurements/BodyMeasurementsCreate';
 import type { ReadingInputParams } from './shared/readings/ReadingForm';
 
 export interface HealthDataRoutes {
@@ -6,11 +7,12 @@ export interface HealthDataRoutes {
   BloodPressureDetail: object | undefined;
   BloodPressureHistory: undefined;
   BloodPressureInput: ReadingInputParams;
-  BodyMeasurementsDetail: object | undefined;
-  BodyMeasurementsCreate: object | undefined;
+  BodyMeasurementsDetail: undefined;
+  BodyMeasurementsCreate: BodyMeasurementsCreateParams | undefined;
+  /** As with blood pressure. */
   BloodGlucoseDetail: object | undefined;
-  BloodGlucoseHistory: object | undefined;
-  BloodGlucoseInput: object | undefined;
+  BloodGlucoseHistory: undefined;
+  BloodGlucoseInput: ReadingInputParams;
 }
 
 declare global {

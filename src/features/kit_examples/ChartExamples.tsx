@@ -9,7 +9,6 @@ import { DeviceWidth } from '../../common/components/legacyStyles';
 import type { TimeScale } from '../../common/components/timeScales';
 import { BodyText } from '../../common/components/typography';
 import { IndexTimeChart } from '../health_data/charts/IndexTimeChart';
-import { OldReport } from './OldReport';
 
 interface Reading {
   id: string;
@@ -71,7 +70,6 @@ export function ChartExamples() {
         width={width}
       />
       <IndexTimeChart term={{ scale: 'Qn' }} records={[]} width={width} />
-      <OldReport />
     </View>
   );
 }

@@ -32,8 +32,12 @@ export function ChartGround({ width, yOf, yLabels = [], yGrids = [], normalRange
         const y = yOf(labelValue(label));
         if (y === undefined) return null;
         const color = anyColor(theme, labelColor(label) ?? 'gray50');
+        const isShort = /^\d{1,3}$|^\d\.\d$/.test(String(labelValue(label)));
         return (
-          <UnScaleText key={labelValue(label)} style={[styles.label, { top: y - LABEL / 2, color, fontSize: bigText ? 14 : 11 }]}>
+          <UnScaleText
+            key={labelValue(label)}
+            style={[styles.label, { top: y - LABEL / 2, color, fontSize: bigText && isShort ? 14 : 11 }]}
+          >
             {labelValue(label)}
           </UnScaleText>
         );

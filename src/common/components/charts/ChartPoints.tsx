@@ -35,8 +35,8 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
     return { stroke: anyColor(theme, stroke), fill: anyColor(theme, fill), level };
   }
 
-  // The edges of the window would cut a label that stands just outside.
-  const isCut = (beyond: number) => beyond > 0 && beyond < LABEL_WIDTH / 2;
+  // The edges of the window would cut a label that stands close to them.
+  const isCut = (beyond: number) => beyond > PLOT.edge - LABEL_WIDTH / 2 && beyond < LABEL_WIDTH / 2;
   const ticks = timeTicks(props.timeScale, start - span, end + span).filter(
     ({ time }) => !isCut(xOf(start) - xOf(time)) && !isCut(xOf(time) - xOf(end)),
   );

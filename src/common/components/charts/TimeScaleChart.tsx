@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
@@ -31,14 +31,19 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   const yOf = valueAxis(props.scale, props.valueRange);
   const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + PLOT.left;
 
+  // Several series can share the data, and what is picked here must be seen here.
+  const isDrawn = (datum: Datum) => series.some(({ valueGetter }) => yOf(valueGetter(datum)) !== undefined);
+  const drawn = data.filter(isDrawn);
+
   const choice = usePickedDatum({
     ...props,
+    newest: drawn.at(-1),
     onFirstPick(datum) {
       window.showAround(timeGetter(datum));
       select(datum);
     },
   });
-  const { picked } = choice;
+  const picked = choice.picked && isDrawn(choice.picked) ? choice.picked : null;
   const isChosen = (datum: Datum) => Math.round(timeGetter(datum) * 1000) === props.listSelectedT;
 
   function select(datum: Datum) {
@@ -49,24 +54,28 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   function placeOf(datum: Datum): WrappedDatum<Datum>[] {
     const unit = timeScale === 'day' ? 'hour' : 'day';
     const at = dayjs.unix(timeGetter(datum));
-    const neighbours = chartType ? data.filter((other) => at.isSame(dayjs.unix(timeGetter(other)), unit)) : [datum];
+    const neighbours = chartType ? drawn.filter((other) => at.isSame(dayjs.unix(timeGetter(other)), unit)) : [datum];
     return neighbours.map((d) => ({ d, isListSelected: isChosen(d) }));
   }
 
   function pickNearest(x: number) {
-    const isDrawn = (datum: Datum) => series.some(({ valueGetter }) => yOf(valueGetter(datum)) !== undefined);
-    const shown = data.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end && isDrawn(datum));
+    const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end);
     const distance = (datum: Datum) => Math.abs(xOf(timeGetter(datum)) - x);
     const nearest = shown.reduce<Datum | null>((best, one) => (best && distance(best) <= distance(one) ? best : one), null);
     if (nearest) select(nearest);
   }
 
   function pickNext(by: number) {
-    const next = data[picked ? data.indexOf(picked) + by : data.length - 1];
+    const next = drawn[picked ? drawn.indexOf(picked) + by : drawn.length - 1];
     if (!next) return;
     window.showAround(timeGetter(next));
     select(next);
   }
+
+  useLayoutEffect(() => {
+    if (choice.found) window.showAround(timeGetter(choice.found));
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- on another scale, what was picked is still in view
+  }, [timeScale]);
 
   useEffect(() => {
     onScroll?.({

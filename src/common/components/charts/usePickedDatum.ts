@@ -15,15 +15,26 @@ const idOf = (datum: unknown) => {
 type PickProps<Datum> = Pick<
   TimeScaleChartProps<Datum>,
   'data' | 'timeGetter' | 'initialSelected' | 'hasSelected' | 'onClear' | 'changeIsInit'
-> & { onFirstPick: (datum: Datum) => void };
+> & {
+  /** Picked at first unless the caller says otherwise. */
+  newest?: Datum;
+  onFirstPick: (datum: Datum) => void;
+};
 
 /** Which datum is picked. Data can be new objects at every draw, so it is known by its time and id. */
-export function usePickedDatum<Datum>({ data, timeGetter, initialSelected, hasSelected = true, ...props }: PickProps<Datum>) {
+export function usePickedDatum<Datum>({
+  data,
+  timeGetter,
+  initialSelected,
+  newest,
+  hasSelected = true,
+  ...props
+}: PickProps<Datum>) {
   const [picked, setPicked] = useState<Picked | null>(null);
   const isInit = useRef(true);
 
   const found = picked && data.find((datum) => timeGetter(datum) === picked.time && idOf(datum) === picked.id);
-  const first = initialSelected === undefined ? data.at(-1) : initialSelected;
+  const first = initialSelected === undefined ? newest : initialSelected;
   const hasGone = Boolean(picked) && !found;
 
   useEffect(() => {
@@ -42,6 +53,8 @@ export function usePickedDatum<Datum>({ data, timeGetter, initialSelected, hasSe
   }, [hasGone]);
 
   return {
+    /** It stays while the screen shows no picked datum. */
+    found,
     picked: hasSelected ? (found ?? null) : null,
     pick: (datum: Datum) => setPicked({ time: timeGetter(datum), id: idOf(datum) }),
     drop: () => setPicked(null),

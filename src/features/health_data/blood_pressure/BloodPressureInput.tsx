@@ -38,6 +38,8 @@ function BloodPressureInput({ navigation, route }: ScreenProps<'BloodPressureInp
     <ReadingForm
       navigation={navigation}
       route={route}
+      record={record}
+      onFinish={route.params?.onFinish}
       title="血压"
       category={PANNEL_ID}
       entries={canBeSaved ? entriesOf(values, record) : null}

@@ -6,7 +6,7 @@ import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { IconNames } from '../../../common/components/Icon';
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../common/components/LoadingView';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import type { FromAppContext } from '../../../common/context/withAppContext';
 import { EmptyPicture } from '../../../common/img/scenes/EmptyPicture';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
@@ -48,7 +48,7 @@ function IndexChart({ healthDataManager, navigation, route: { params = {} } }: I
   );
 }
 
-export default ensureManager(withAppContext(['healthDataManager'])(IndexChart));
+export default ensureManager(IndexChart);
 
 interface ChartOfIndexProps {
   navigation: Navigation;

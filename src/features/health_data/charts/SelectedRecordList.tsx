@@ -74,7 +74,7 @@ function Row({ fact, isLatest, isChosen, onPress }: RowProps) {
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  row: { flex: 1, flexDirection: 'row', gap: 8, minHeight: 48, paddingHorizontal: 12, borderRadius: 12 },
+  row: { flex: 1, flexDirection: 'row', gap: 8, minHeight: 48, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 12 },
   latest: { paddingHorizontal: 6, borderRadius: 8 },
   time: { flex: 1 },
   report: { minHeight: 44 },

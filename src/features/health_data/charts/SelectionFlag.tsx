@@ -20,22 +20,27 @@ interface SelectionFlagProps {
 
 /** Says above a chart what stands at the picked place. */
 export const SelectionFlag = ({ data: { values, unit, count }, at, timeScale, range }: SelectionFlagProps) => (
-  <View style={[styles.flag, { marginLeft: flagOffset(at, range, DeviceWidth) }]}>
-    <View style={styles.values}>
-      {values.map(({ text, isNormal }, index) => (
-        <Fragment key={index}>
-          {index > 0 && <DataText color="gray35">-</DataText>}
-          <DataText color={levelColor(isNormal)}>{text}</DataText>
-        </Fragment>
-      ))}
-      {count && <CountBadge count={count} isNormal={values[0]!.isNormal} />}
-      {unit && <DataUnitText color="gray70">{unit}</DataUnitText>}
+  <View style={styles.row}>
+    <View style={{ flexBasis: flagOffset(at, range, DeviceWidth), flexShrink: 1 }} />
+    <View accessibilityLabel="所选数值" style={styles.flag}>
+      <View style={styles.values}>
+        {values.map(({ text, isNormal }, index) => (
+          <Fragment key={index}>
+            {index > 0 && <DataText color="gray35">-</DataText>}
+            <DataText color={levelColor(isNormal)}>{text}</DataText>
+          </Fragment>
+        ))}
+        {count && <CountBadge count={count} isNormal={values[0]!.isNormal} />}
+        {unit && <DataUnitText color="gray70">{unit}</DataUnitText>}
+      </View>
+      <BodyTextV2 color="gray70">{formatFlagTime(at, timeScale)}</BodyTextV2>
     </View>
-    <BodyTextV2 color="gray70">{formatFlagTime(at, timeScale)}</BodyTextV2>
   </View>
 );
 
 const styles = StyleSheet.create({
-  flag: { alignItems: 'flex-start', gap: 4 },
+  row: { flexDirection: 'row' },
+  // Near the right edge it moves to the left as far as it needs.
+  flag: { alignItems: 'flex-start', flexShrink: 0, gap: 4, paddingRight: 16 },
   values: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
 });

@@ -8,10 +8,12 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { ToiletUrinalysisCover } from '../../urinalysis/results/shared/ToiletUrinalysisCover';
+import { BloodGlucoseCover } from '../blood_glucose/BloodGlucoseCover';
 import { BloodPressureCover } from '../blood_pressure/BloodPressureCover';
+import { BodyMeasurementsCover } from '../body_measurements/BodyMeasurementsCover';
 
 /** A card for each kind of health data. */
-const covers = [ToiletUrinalysisCover, BloodPressureCover];
+const covers = [ToiletUrinalysisCover, BloodPressureCover, BloodGlucoseCover, BodyMeasurementsCover];
 
 type HealthDataHomeProps = FromAppContext<'healthDataManager'> & ScreenProps<'HealthDataHome'>;
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { DataRecord, TimeSeriesDataCollector } from '../collectors';
-import { useSharedPages } from './useSharedPages';
+import { SCREENFUL, useSharedPages } from './useSharedPages';
 
 /** Pages a collector of its own, for a list that begins with the newest records and hears of those to come. */
 export function useRecordPages<Item extends DataRecord>(createCollector: () => TimeSeriesDataCollector<Item>) {
@@ -11,6 +11,7 @@ export function useRecordPages<Item extends DataRecord>(createCollector: () => T
 
   async function loadNewer() {
     setHasFailed(!(await pages.loadNewer()));
+    if (collector.records.length < SCREENFUL) await pages.loadOlder();
   }
 
   useEffect(() => {

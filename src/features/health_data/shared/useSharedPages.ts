@@ -12,11 +12,13 @@ interface SharedCollector<News> {
 }
 
 const PAGE = 8;
+/** A shorter list has no end that somebody could reach. */
+export const SCREENFUL = 20;
 const REST_AFTER_FAILURE_MS = 2000;
 
 /**
  * Pages a collector that several screens share, for a list of `countRows()` rows. A list tells only once that its end
- * was reached, so `loadOlder` goes on until there is another row, also after a failure.
+ * was reached, so `loadOlder` goes on until there is another row and a full screen, also after a failure.
  */
 export function useSharedPages<News>(collector: SharedCollector<News>, countRows = () => collector.records.length) {
   const isLoadingOlder = useRef(false);
@@ -47,7 +49,7 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
     if (isLoadingOlder.current || !collector.records.length) return;
     isLoadingOlder.current = true;
     const shown = countRows();
-    while (countRows() <= shown && !collector.backwardExhausted && !hasLeft.current) {
+    while (countRows() < Math.max(shown + 1, SCREENFUL) && !collector.backwardExhausted && !hasLeft.current) {
       const held = collector.records.length;
       if (!(await told(collector.backward({ limit: PAGE })))) await sleep(REST_AFTER_FAILURE_MS);
       else if (collector.records.length === held) break;

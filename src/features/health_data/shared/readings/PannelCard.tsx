@@ -15,6 +15,8 @@ interface PannelCardProps {
   ground: string;
   /** What the card is about; null shows that there is nothing yet. */
   record: ResultDataRecord | null;
+  /** Whether a value out of its range colours the whole card. */
+  warns?: boolean;
   /** A drawing for the lower right corner. */
   decoration: ReactNode;
   onPress: () => void;
@@ -22,10 +24,10 @@ interface PannelCardProps {
   children: (color: string, record: ResultDataRecord) => ReactNode;
 }
 
-/** The newest reading of a kind. With a value out of its range the whole card warns. */
-export function PannelCard({ icon, title, ground, record, decoration, onPress, children }: PannelCardProps) {
+/** The newest reading of a kind. */
+export function PannelCard({ icon, title, ground, record, warns = true, decoration, onPress, children }: PannelCardProps) {
   const theme = useTheme();
-  const isAlert = record?.labTestFacts.some(({ normal }) => !normal) ?? false;
+  const isAlert = warns && Boolean(record?.labTestFacts.some(({ normal }) => !normal));
   const ink = isAlert ? 'white' : 'gray';
   return (
     <Button style={[styles.card, { backgroundColor: anyColor(theme, isAlert ? 'alert' : ground) }]} onPress={onPress}>

@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { IconNames } from '../../../../common/components/Icon';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
-import { DataText, DataUnitText, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { HeadTextV2 } from '../../../../common/components/typography';
 import { NavigationIconButton } from '../../../../navigation/headerButtons';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
@@ -13,23 +12,24 @@ import type { ResultDataPannelModel } from '../../pannels/ResultDataPannelModel'
 import type { ResultDataDocument } from '../../result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../result_data/ResultDataRecord';
 import { ReadingChart } from './ReadingChart';
-import type { ReadingInputParams } from './ReadingForm';
-import { isNormalReading } from './readingFacts';
 import { SelectedReading } from './SelectedReading';
 import { useReadingSeries } from './useReadingSeries';
 
 type ChartProps = ComponentProps<typeof ReadingChart>;
 
+/** Shows a reading that was just created. */
+export type ShowCreated = (json: ResultDataDocument) => void;
+
 interface ReadingDetailProps extends Pick<ChartProps, 'series' | 'valueRange' | 'yLabels' | 'yGrids' | 'tintColor'> {
   model: ResultDataPannelModel;
   navigation: Navigation;
-  title: string;
-  unit: string;
-  valueOf: (record: ResultDataRecord) => string;
-  /** What is normal, in words. */
-  norms: readonly string[];
-  openInput: (params: ReadingInputParams) => void;
-  openHistory: () => void;
+  /** Opens the form for a new one. */
+  openForm: (showCreated: ShowCreated) => void;
+  openHistory?: () => void;
+  /** Draws the values of the selected reading. */
+  renderReading: (record: ResultDataRecord) => ReactNode;
+  /** Of the selected reading; by day as in a calendar unless given. */
+  timeFormat?: string;
   /** What chooses the series. */
   children?: ReactNode;
 }
@@ -38,12 +38,10 @@ interface ReadingDetailProps extends Pick<ChartProps, 'series' | 'valueRange' | 
 export const ReadingDetail = observer(function ReadingDetail({
   model,
   navigation,
-  title,
-  unit,
-  valueOf,
-  norms,
-  openInput,
+  openForm,
   openHistory,
+  renderReading,
+  timeFormat,
   children,
   ...chart
 }: ReadingDetailProps) {
@@ -52,17 +50,14 @@ export const ReadingDetail = observer(function ReadingDetail({
   const [selected, setSelected] = useState<ResultDataRecord | null>(null);
   const [createdId, setCreatedId] = useState<string>();
 
-  const createRecord: ReadingInputParams['onFinish'] = async (written) => {
-    const json = written as ResultDataDocument; // a new one is whole
-    await model.writer.create(json);
-    model.notifyUpdate(json);
-    setCreatedId(json._id);
+  const showCreated: ShowCreated = ({ _id, start_time }) => {
+    setCreatedId(_id);
     // One of long ago lies before all that is loaded.
-    if (!readings.collector.records.some(({ id }) => id === json._id)) void readings.loadOlder(json.start_time * 1000);
+    if (!readings.collector.records.some(({ id }) => id === _id)) void readings.loadOlder(start_time * 1000);
   };
 
   useLayoutEffect(() => {
-    const add = () => openInput({ onFinish: createRecord });
+    const add = () => openForm(showCreated);
     navigation.setOptions({ headerRight: () => <HeaderButtons onAdd={add} onOpenHistory={openHistory} /> });
     // eslint-disable-next-line react-hooks/exhaustive-deps -- the first of these functions do as well as the latest
   }, [navigation]);
@@ -78,60 +73,24 @@ export const ReadingDetail = observer(function ReadingDetail({
         </HeadTextV2>
       )}
       {selected && (
-        <SelectedReading record={selected} tintColor={chart.tintColor}>
-          <View style={styles.row}>
-            <Title2TextV2 style={styles.title}>{title}</Title2TextV2>
-            <Value
-              text={valueOf(selected)}
-              unit={unit}
-              isNormal={isNormalReading(selected)}
-              onPress={() => openInput({ record: selected, onFinish: (json) => selected.correct(json) })}
-            />
-          </View>
-          <View>
-            {norms.map((norm) => (
-              <Footnote1TextV2 key={norm} color="gray70">
-                {norm}
-              </Footnote1TextV2>
-            ))}
-          </View>
+        <SelectedReading record={selected} tintColor={chart.tintColor} timeFormat={timeFormat}>
+          {renderReading(selected)}
         </SelectedReading>
       )}
     </SafeScrollView>
   );
 });
 
-const HeaderButtons = ({ onAdd, onOpenHistory }: { onAdd: () => void; onOpenHistory: () => void }) => (
-  <View style={styles.row}>
-    <NavigationIconButton icon={IconNames.ADD} accessibilityLabel="添加" onPress={onAdd} />
-    <NavigationIconButton right icon={IconNames.HISTORY} accessibilityLabel="历史" onPress={onOpenHistory} />
+const HeaderButtons = ({ onAdd, onOpenHistory }: { onAdd: () => void; onOpenHistory?: () => void }) => (
+  <View style={styles.buttons}>
+    <NavigationIconButton right={!onOpenHistory} icon={IconNames.ADD} accessibilityLabel="添加" onPress={onAdd} />
+    {onOpenHistory && <NavigationIconButton right icon={IconNames.HISTORY} accessibilityLabel="历史" onPress={onOpenHistory} />}
   </View>
 );
-
-interface ValueProps {
-  text: string;
-  unit: string;
-  isNormal: boolean;
-  /** Lets people correct it. */
-  onPress: () => void;
-}
-
-function Value({ text, unit, isNormal, onPress }: ValueProps) {
-  const color = isNormal ? 'gray' : 'alert';
-  return (
-    <Button accessibilityLabel={`${text} ${unit}，修改`} hitSlop={8} style={styles.value} onPress={onPress}>
-      <DataText color={color}>{text}</DataText>
-      <DataUnitText color={color}>{unit}</DataUnitText>
-      <Icon icon={IconNames.EDIT} size={16} color="gray50" />
-    </Button>
-  );
-}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   content: { paddingBottom: 48 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
   nothing: { marginTop: 16, textAlign: 'center' },
-  value: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
 });

@@ -28,9 +28,15 @@ export interface ReadingInputParams {
 
 interface ReadingFormProps {
   navigation: Navigation;
-  route: { key: string; params?: { [Name in keyof ReadingInputParams]?: unknown } };
+  /** The form's own. */
+  route: { key: string };
+  record?: ResultDataRecord;
+  /** As in `ReadingInputParams`; a link can bring any JSON in its place. */
+  onFinish: unknown;
+  /** Called once the form is closed after saving. */
+  onGoBack?: () => void;
   /** Of a new document. */
-  title: string;
+  title?: string;
   category: string;
   /** The measured values, or null as long as they cannot be saved. */
   entries: ResultEntry[] | null;
@@ -43,8 +49,7 @@ export const readingToCorrect = (params?: { record?: unknown }) =>
   params?.record instanceof ResultDataRecord ? params.record : undefined;
 
 /** The form around the values of a reading: when it was measured, what mattered then, and saving it. */
-export function ReadingForm({ navigation, route, title, category, entries, children }: ReadingFormProps) {
-  const record = readingToCorrect(route.params);
+export function ReadingForm({ navigation, route, record, entries, children, ...props }: ReadingFormProps) {
   const scrollProps = useHeaderScroll(navigation);
   const hud = useRef<Hud>(null);
   const hasLeft = useRef(false);
@@ -59,7 +64,7 @@ export function ReadingForm({ navigation, route, title, category, entries, child
   }, []);
 
   async function finish() {
-    const { onFinish } = route.params ?? {};
+    const { onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
     const json: WrittenReading = { _id: id, entries: entries!, tags: tags.current };
     const time = Math.floor(at.getTime() / 1000);
@@ -70,8 +75,9 @@ export function ReadingForm({ navigation, route, title, category, entries, child
     setSaving(true);
     const isSaved = await runUnderHud(hud, finish, '保存失败');
     if (hasLeft.current) return;
-    if (isSaved) closeScreen(navigation, route.key);
-    else setSaving(false);
+    if (!isSaved) return setSaving(false);
+    closeScreen(navigation, route.key);
+    props.onGoBack?.();
   }
 
   return (

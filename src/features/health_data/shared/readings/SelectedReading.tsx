@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,15 +13,21 @@ interface SelectedReadingProps {
   record: ResultDataRecord;
   /** Of the line beside the remark. */
   tintColor: ColorName;
+  timeFormat?: string;
   /** Its values. */
   children: ReactNode;
 }
 
 /** The reading that is selected in a chart, and what mattered then. */
-export const SelectedReading = observer(function SelectedReading({ record, tintColor, children }: SelectedReadingProps) {
+export const SelectedReading = observer(function SelectedReading({
+  record,
+  tintColor,
+  timeFormat,
+  children,
+}: SelectedReadingProps) {
   return (
     <View style={styles.reading}>
-      <BodyTextV2 color="gray70">{formatCalendar(record.at)}</BodyTextV2>
+      <BodyTextV2 color="gray70">{timeFormat ? dayjs(record.at).format(timeFormat) : formatCalendar(record.at)}</BodyTextV2>
       {children}
       <LifeRecord record={record} tintColor={tintColor} />
     </View>

@@ -1,4 +1,5 @@
 import type { UserSpace } from '../../../../app/UserSpace';
+import { text } from '../../../../ground/readers';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
@@ -25,7 +26,7 @@ export function resultDataActions(navigation: Navigation, userSpace: UserSpace):
       const adapter = adapterFor(resultId);
       if (!json || !adapter) return;
       collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
-      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: resultId, collector });
+      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: text(resultId), collector });
     },
     addAttention: () => refreshAttention(userSpace),
   };

@@ -1,0 +1,14 @@
+const HIGHEST = 40;
+
+/** What the field keeps of the typed text, and what is wrong with it. */
+export function checkGlucose(typed: string) {
+  const text = typed
+    .replace(/[^\d.]/g, '')
+    .split('.')
+    .slice(0, 2)
+    .join('.');
+  return { text, hint: parseFloat(text) > HIGHEST ? '高于合理范围' : '' };
+}
+
+/** A lone point is no value. */
+export const canBeSaved = ({ text, hint }: ReturnType<typeof checkGlucose>) => !hint && Number.isFinite(parseFloat(text));
