@@ -4,9 +4,8 @@ import { IconNames } from '../../../common/components/Icon';
 import { DataText, DataUnitText } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { PannelCard } from '../shared/readings/PannelCard';
+import { PannelCard, type PannelDecoration } from '../shared/readings/PannelCard';
 import { PANNEL_ID } from './BloodGlucosePannelModel';
-import { GlucoseDecoration } from './GlucoseDecoration';
 
 type BloodGlucoseCoverProps = FromAppContext<'healthDataManager'> & { navigation: Navigation };
 
@@ -22,7 +21,7 @@ export const BloodGlucoseCover = withAppContext(['healthDataManager'])(function 
       title="血糖"
       ground="bloodGlucoseGround"
       record={latest?.labTestFacts.length ? latest : null}
-      decoration={<GlucoseDecoration />}
+      decoration={decoration}
       onPress={() => navigation.navigate('BloodGlucoseDetail')}
     >
       {(color, record) => (
@@ -36,3 +35,10 @@ export const BloodGlucoseCover = withAppContext(['healthDataManager'])(function 
 });
 
 const styles = StyleSheet.create({ value: { flexDirection: 'row', alignItems: 'baseline', gap: 6 } });
+
+const drop = 'M0 0c2 11 8 17 14 23a20 20 0 1 1-28 0C-8 17-2 11 0 0z';
+const drops = `<g fill="currentColor"><path fill-opacity=".16" transform="translate(92 14) scale(1.4)" d="${drop}"/><path fill-opacity=".12" transform="translate(42 46) scale(.75)" d="${drop}"/></g>`;
+const shine =
+  '<path fill="none" stroke="currentColor" stroke-opacity=".4" stroke-width="3" stroke-linecap="round" d="M105 63a15 15 0 0 1-12 8"/>';
+
+const decoration: PannelDecoration = { body: drops + shine, width: 132, height: 88, color: 'bloodGlucoseMain' };

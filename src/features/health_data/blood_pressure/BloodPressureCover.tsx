@@ -4,10 +4,9 @@ import { IconNames } from '../../../common/components/Icon';
 import { DataText, DataUnitText } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { PannelCard } from '../shared/readings/PannelCard';
+import { PannelCard, type PannelDecoration } from '../shared/readings/PannelCard';
 import { pressuresOf } from './bloodPressure';
 import { PANNEL_ID } from './BloodPressurePannelModel';
-import { PressureDecoration } from './PressureDecoration';
 
 type BloodPressureCoverProps = FromAppContext<'healthDataManager'> & { navigation: Navigation };
 
@@ -22,7 +21,7 @@ export const BloodPressureCover = withAppContext(['healthDataManager'])(function
       title="血压"
       ground="bloodPressureGround"
       record={healthDataManager.getPannelModel(PANNEL_ID)?.latestRecord ?? null}
-      decoration={<PressureDecoration />}
+      decoration={decoration}
       onPress={() => navigation.navigate('BloodPressureDetail')}
     >
       {(color, record) => {
@@ -42,3 +41,10 @@ export const BloodPressureCover = withAppContext(['healthDataManager'])(function
 });
 
 const styles = StyleSheet.create({ values: { flexDirection: 'row', alignItems: 'baseline', gap: 6 } });
+
+const heart =
+  '<path fill="currentColor" fill-opacity=".14" d="M84 94C62 78 46 64 46 45c0-13 10-23 22-23 7 0 13 3 16 9 3-6 9-9 16-9 12 0 22 10 22 23 0 19-16 33-38 49z"/>';
+const pulse =
+  '<path fill="none" stroke="currentColor" stroke-opacity=".45" stroke-width="3" stroke-linecap="round" stroke-linejoin="round" d="M4 56h36l7-12 10 26 11-40 9 34 6-8h49"/>';
+
+const decoration: PannelDecoration = { body: heart + pulse, width: 132, height: 88, color: 'bloodPressureMain' };

@@ -67,30 +67,21 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
   if (!facts.length && status === 'searching') return <LoadingView />;
   if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
 
-  const isMissing = status !== 'searching' && !picked && !facts.some((fact) => fact.recordId === recordId);
-  const hasSelected = chartProps.hasSelected && !isMissing;
+  // As long as it may still be found, nothing else is selected.
+  const isExpected = Boolean(recordId) && (status === 'searching' || facts.some((fact) => fact.recordId === recordId));
+  const hasSelected = chartProps.hasSelected && (picked !== null || isExpected);
   const selected = chosen ?? picked?.datum;
   const record = selected && collector.records.find(({ id }) => id === selected.recordId);
+  const flag = picked && (
+    <SelectionFlag data={computeFlagData(picked.place, chosen)} at={picked.datum.at} timeScale={timeScale} range={range} />
+  );
   return (
     <ChartFrame
       navigation={navigation}
       timeScales={['day', 'week', 'month']}
       timeScale={timeScale}
       changeTimeScale={changeTimeScale}
-      headline={
-        !hasSelected ? (
-          <Summary term={term} visibleFacts={visibleIn(facts, range)} timeRange={range} />
-        ) : (
-          picked && (
-            <SelectionFlag
-              data={computeFlagData(picked.place, chosen)}
-              at={picked.datum.at}
-              timeScale={timeScale}
-              range={range}
-            />
-          )
-        )
-      }
+      headline={hasSelected ? flag : <Summary term={term} visibleFacts={visibleIn(facts, range)} timeRange={range} />}
     >
       <IndexTimeChart
         {...chartProps}

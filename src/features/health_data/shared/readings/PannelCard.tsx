@@ -3,10 +3,19 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, type IconName } from '../../../../common/components/Icon';
-import { anyColor, useTheme } from '../../../../common/components/theme';
+import { anyColor, useTheme, type ColorName } from '../../../../common/components/theme';
 import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { formatCalendar } from '../../../../ground/dates';
+import { Drawing } from '../../../../platform/views/Drawing';
 import type { ResultDataRecord } from '../../result_data/ResultDataRecord';
+
+/** An SVG drawing for the lower right corner of a card, pale enough to lie under text. */
+export interface PannelDecoration {
+  body: string;
+  width: number;
+  height: number;
+  color: ColorName;
+}
 
 interface PannelCardProps {
   icon: IconName;
@@ -17,8 +26,7 @@ interface PannelCardProps {
   record: ResultDataRecord | null;
   /** Whether a value out of its range colours the whole card. */
   warns?: boolean;
-  /** A drawing for the lower right corner. */
-  decoration: ReactNode;
+  decoration: PannelDecoration;
   onPress: () => void;
   /** Draws the record's values in the given colour. */
   children: (color: string, record: ResultDataRecord) => ReactNode;
@@ -28,10 +36,15 @@ interface PannelCardProps {
 export function PannelCard({ icon, title, ground, record, warns = true, decoration, onPress, children }: PannelCardProps) {
   const theme = useTheme();
   const isAlert = warns && Boolean(record?.labTestFacts.some(({ normal }) => !normal));
+  const { body, width, height } = decoration;
   const ink = isAlert ? 'white' : 'gray';
   return (
     <Button style={[styles.card, { backgroundColor: anyColor(theme, isAlert ? 'alert' : ground) }]} onPress={onPress}>
-      {!isAlert && <View style={styles.decoration}>{decoration}</View>}
+      {!isAlert && (
+        <View style={[styles.decoration, { width, height }]}>
+          <Drawing body={body} viewBox={`0 0 ${width} ${height}`} color={theme.colors[decoration.color]} />
+        </View>
+      )}
       <View style={styles.head}>
         <Icon icon={icon} size={16} color={ink} />
         <Title3TextV2 color={ink}>{title}</Title3TextV2>

@@ -7,7 +7,7 @@ import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../com
 import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { PannelCard } from '../../../health_data/shared/readings/PannelCard';
-import { UrineDecoration } from './UrineDecoration';
+import { urineDecoration } from './urineDecoration';
 
 interface UrinalysisResultCardProps {
   record?: ResultDataRecord | null;
@@ -28,7 +28,7 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
       title="尿液检测"
       ground="mainGround"
       record={record}
-      decoration={<UrineDecoration />}
+      decoration={urineDecoration}
       onPress={onPress}
     >
       {(color) => (
