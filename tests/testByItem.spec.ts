@@ -67,7 +67,8 @@ test('the first test has a guide, starts once, and is followed to its report', a
   await page.getByRole('link', { name: '查看详情' }).click();
   await expect(bar(app)).toHaveAttribute('aria-valuenow', '90');
   running().goOn!();
-  await expect(bar(app)).not.toBeAttached({ timeout: 45_000 });
+  await expect(page.getByRole('heading', { name: '基础健康报告' })).toBeVisible({ timeout: 45_000 });
+  await expect(bar(app)).not.toBeAttached();
   await app.pressBack();
   await expect(page.getByText('检测报告')).toBeVisible();
 

@@ -37,9 +37,11 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
     return new ChipTrigger(deviceManager, (error) => navigation.navigate('ToiletUrinalysisTriggerResult', { goHome, error }));
   });
   useEffect(() => trigger.enter(), [trigger]);
+  const { selectedDevice: device } = trigger;
+  const hasDevice = Boolean(device);
   useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => <SwapButton onPress={() => setPicking(true)} /> }),
-    [navigation],
+    () => navigation.setOptions({ headerRight: () => hasDevice && <SwapButton onPress={() => setPicking(true)} /> }),
+    [navigation, hasDevice],
   );
 
   function pick(device?: ToiletDevice) {
@@ -47,7 +49,6 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
     if (device) deviceManager.selectDefaultTriggerDeviceId(device.id);
   }
 
-  const { selectedDevice: device } = trigger;
   if (isBleMissing(bleEnv)) return <BleEnvNotReadyState {...bleEnv} />;
   if (!trigger.inited) return null;
   if (!device) return <EmptyScreen picture={<NoDevices />} text="暂无检测设备" />;

@@ -109,6 +109,7 @@ const Choice = withAppContext(['deviceManager'])(function Choice({
         </View>
       ) : (
         <View style={styles.items}>
+          {!testItems.length && <BodyTextV2 color="gray70">此设备暂无检测项目</BodyTextV2>}
           {cards(true)}
           {!testItems.every(canRun) && <BodyTextV2 color="gray70">当前无法检测</BodyTextV2>}
           {cards(false)}
