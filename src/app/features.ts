@@ -11,7 +11,7 @@ import { HealthLineBundle } from '../features/home/HealthLineBundle';
 import { HealthBundle } from '../features/journeys/HealthBundle';
 import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
-import { ReportsBundle } from '../features/urinalysis/results/ReportsBundle';
+import { ResultsBundle } from '../features/urinalysis/results/ResultsBundle';
 import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
 import type { FeatureBundle } from '../navigation/Hooks';
@@ -19,7 +19,7 @@ import type { FeatureBundle } from '../navigation/Hooks';
 /** Every feature of the app, in the order in which their hooks are called. */
 export const features: readonly FeatureBundle[] = [
   HealthDataBundle,
-  ReportsBundle,
+  ResultsBundle,
   DocumentsBundle,
   HealthScreeningBundle,
   PersonalCentreBundle,

@@ -4,7 +4,7 @@ import { bodyMeasurementsPannel } from '../features/health_data/body_measurement
 import { comingPannel, comingResultPannel } from '../features/health_data/pannels/comingPannels';
 import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
 import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
-import { testReportPannel } from '../features/urinalysis/results/TestReportPannelModel';
+import { testReportPannel } from '../features/urinalysis/results/reports/TestReportPannelModel';
 import { toiletUrinalysisPannel } from '../features/urinalysis/results/ToiletUrinalysisPannelModel';
 
 /** Every kind of health data, in the order in which they start. */

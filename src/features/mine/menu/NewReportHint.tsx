@@ -7,7 +7,7 @@ import { BodyTextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../health_data/collectors';
 import { useRecordPages } from '../../health_data/shared/useRecordPages';
-import type { TestReportPannelModel } from '../../urinalysis/results/TestReportPannelModel';
+import type { TestReportPannelModel } from '../../urinalysis/results/reports/TestReportPannelModel';
 
 interface NewReportHintProps {
   model: TestReportPannelModel;

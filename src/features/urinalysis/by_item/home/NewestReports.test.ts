@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../../tests/storeWorld';
-import { TestReportsAdapter } from '../../results/TestReportsAdapter';
+import { TestReportsAdapter } from '../../results/reports/TestReportsAdapter';
 import { NewestReports } from './NewestReports';
 
 const MOBILE = '13900000029';

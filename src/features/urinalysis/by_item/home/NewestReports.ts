@@ -2,8 +2,8 @@ import { action, computed, makeObservable, observable, observableRef, reaction }
 
 import { show } from '../../../../common/components/toast';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { TestReport } from '../../results/TestReport';
-import type { TestReportsAdapter } from '../../results/TestReportsAdapter';
+import type { TestReport } from '../../results/reports/TestReport';
+import type { TestReportsAdapter } from '../../results/reports/TestReportsAdapter';
 
 const COUNT = 6;
 const PAGE = 10;

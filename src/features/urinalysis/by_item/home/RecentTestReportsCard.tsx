@@ -9,8 +9,8 @@ import { formatCalendar } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import { UnreadDot } from '../../results/components/UnreadDot';
-import type { TestReport } from '../../results/TestReport';
+import { UnreadDot } from '../../results/reports/components/UnreadDot';
+import type { TestReport } from '../../results/reports/TestReport';
 import { reportStyleOf } from '../../testReportTypes';
 import { NoReports } from '../pictures';
 

@@ -9,10 +9,10 @@ import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import type { Capturable } from '../../../../platform/views/CapturableView';
 import type { WebPageHandle } from '../../../../platform/views/WebPage';
-import { PageFrame } from '../components/PageFrame';
-import { PagePicturePanel } from '../components/PagePicturePanel';
-import { usePageLoads } from '../components/usePageLoads';
-import { weekReportPage } from '../pages/pageAddresses';
+import { PageFrame } from '../reports/components/PageFrame';
+import { PagePicturePanel } from '../reports/components/PagePicturePanel';
+import { usePageLoads } from '../reports/components/usePageLoads';
+import { weekReportPage } from '../reports/pages/pageAddresses';
 import { useAvatarAddress } from './useAvatarAddress';
 import { weekReportActions } from './weekReportActions';
 

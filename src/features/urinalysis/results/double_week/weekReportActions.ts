@@ -1,8 +1,8 @@
 import type { UserSpace } from '../../../../app/UserSpace';
 import { text } from '../../../../ground/readers';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import type { PageActions } from '../pages/obeyPage';
-import { reportActions } from '../pages/reportActions';
+import type { PageActions } from '../reports/pages/obeyPage';
+import { reportActions } from '../reports/pages/reportActions';
 
 interface WeekReportActionParts {
   navigation: Navigation;

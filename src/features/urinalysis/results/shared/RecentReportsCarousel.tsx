@@ -10,12 +10,12 @@ import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatTime } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import { CardStack } from '../components/CardStack';
-import { CARD_HEIGHT, CARD_WIDTH, TestReportCard } from '../components/TestReportCard';
-import { UnreadDot } from '../components/UnreadDot';
-import { useRecentReports } from '../components/useRecentReports';
-import type { TestReport } from '../TestReport';
-import { PANNEL_ID } from '../TestReportPannelModel';
+import { CardStack } from '../reports/components/CardStack';
+import { CARD_HEIGHT, CARD_WIDTH, TestReportCard } from '../reports/components/TestReportCard';
+import { UnreadDot } from '../reports/components/UnreadDot';
+import { useRecentReports } from '../reports/components/useRecentReports';
+import type { TestReport } from '../reports/TestReport';
+import { PANNEL_ID } from '../reports/TestReportPannelModel';
 
 /** With less there is only a line. */
 const HEIGHT_FOR_CARDS = 186;

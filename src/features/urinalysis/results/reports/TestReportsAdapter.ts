@@ -1,0 +1,74 @@
+import { transformFromSirenArray } from '../../../../ground/requests';
+import type { Session } from '../../../../ground/session';
+import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
+import { reportPath } from './reportPath';
+import { readReport, TestReport, type TestReportDocument } from './TestReport';
+
+interface Options {
+  /** One type of report, or several joined by ",". Without it, all. */
+  type?: string | null;
+  /** Whose reports it lists, when they are not the account's own. */
+  otherUid?: string | null;
+}
+
+const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
+
+/** The test reports of the account, or of somebody in the family. */
+export class TestReportsAdapter extends DataAdapter<TestReport> {
+  readonly uid: string;
+  private readonly type?: string | null;
+
+  constructor(
+    readonly session: Session,
+    { type, otherUid }: Options = {},
+  ) {
+    super();
+    this.uid = otherUid ?? session.uid;
+    this.type = type;
+  }
+
+  async _query({ startTime, endTime, limit, order }: Query) {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(reportPath(this.uid), {
+      request: {
+        params: {
+          owner: this.uid,
+          reverse: order === 'desc',
+          ts_field: 'created_time',
+          types: this.type,
+          after: inSeconds(startTime),
+          before: inSeconds(endTime),
+          limit,
+        },
+      },
+      config: { transformer: transformFromSirenArray },
+    });
+    return (documents ?? []).flatMap((document) => {
+      const json = readReport(document);
+      return json ? this.buildReport(json) : [];
+    });
+  }
+
+  async queryById(id: string) {
+    const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, id), {
+      request: { params: { summary: true } },
+    });
+    const json = readReport(answer);
+    if (!json) throw new Error(`The answer does not hold the report ${id}`);
+    return this.buildReport(json);
+  }
+
+  /** Asks for what lets others look at the report for a while. */
+  queryByIdForVisitorToken(id: string) {
+    return this.session.requestHealthCenterApi<{ token?: string }>(reportPath(this.session.uid, id, 'visitor_token'));
+  }
+
+  buildReport(json: TestReportDocument) {
+    return new TestReport(json, { session: this.session });
+  }
+
+  /** What is announced can belong to anybody in the family. */
+  isAdapterRecord(record: unknown): record is TestReport {
+    if (!(record instanceof TestReport) || record.uid !== this.uid) return false;
+    return !this.type || this.type.split(',').includes(record.type ?? '');
+  }
+}

@@ -1,0 +1,29 @@
+import { useEffect, useMemo, useRef } from 'react';
+
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import type { TestReportPannelModel } from '../TestReportPannelModel';
+
+const COUNT = 3;
+
+/** The newest reports, newest first. They follow what the app hears of reports. */
+export function useRecentReports(model: TestReportPannelModel | null, onError?: () => void) {
+  const collector = useMemo(() => model && new TimeSeriesDataCollector(model.dataAdapter), [model]);
+  const tellFailure = useRef(onError);
+  tellFailure.current = onError;
+
+  useEffect(() => {
+    if (!collector) return undefined;
+    const subscription = collector.createEventSubscription();
+    subscription.start();
+    collector.backward({ limit: COUNT }).catch((error: unknown) => {
+      console.warn('Failed to init reports', error);
+      tellFailure.current?.();
+    });
+    return () => {
+      subscription.stop();
+      tellFailure.current = undefined;
+    };
+  }, [collector]);
+
+  return { reports: collector?.records.slice(-COUNT).reverse() ?? [], isLoaded: collector?.ready ?? false };
+}

@@ -1,0 +1,68 @@
+import type { UserSpace } from '../../../../../app/UserSpace';
+import { listOf, text } from '../../../../../ground/readers';
+import type { Navigation, RouteName } from '../../../../../navigation/routeTypes';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
+import type { ResultCollector } from '../../readResultCollector';
+import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
+import type { PageActions } from './obeyPage';
+import { refreshAttention } from './refreshAttention';
+
+/** How the page wants the header to look. */
+export interface PageHeader {
+  /** Without one, the header lies over the page. */
+  color?: string;
+  tintColor?: string;
+  canShare?: boolean;
+  /** The values behind the report. */
+  resultIds?: string[];
+}
+
+interface ReportActionParts {
+  navigation: Navigation;
+  userSpace: UserSpace;
+  title: string;
+  /** Urinalysis records that are loaded already. */
+  collector?: ResultCollector;
+  changeHeader: (changes: PageHeader) => void;
+  reload: () => void;
+  /** For when the server needs a moment until the page shows what has changed. */
+  reloadLater: () => void;
+}
+
+const texts = listOf(text);
+
+/** What the page of a report can ask for. */
+export function reportActions({ navigation, userSpace, title, ...parts }: ReportActionParts) {
+  const { changeHeader, reload, reloadLater } = parts;
+  let { collector } = parts;
+
+  return {
+    goIndex({ term, recordId }) {
+      const json = readLabTest(term);
+      const model = userSpace.healthDataManager.getPannelModel(PANNEL_ID);
+      if (!json || !model) return;
+      collector ??= new TimeSeriesDataCollector(model.dataAdapter, { fulfil: 'week' });
+      navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector });
+    },
+    goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: texts(docIds) ?? [], title }),
+    geStatus({ id, name, level, state, advice, desc, providers, facts }) {
+      navigation.navigate('HealthRiskDetail', { id, name, level, state, data: { advice, desc, providers, relevant: facts } });
+    },
+    goEvaluation: (message) => navigation.navigate('EvaluationQuestions', { ...message, onSubmit: reload }),
+    goActionDetail({ screen, actionTerm, item_action }) {
+      if (text(screen)) navigation.navigate(screen as RouteName, { actionTerm, action: item_action, onReload: reloadLater });
+    },
+    goCalendar: () => navigation.navigate('AppTab#Calendar'),
+    goRecords: () => navigation.navigate('RecordsHome', { id: 'drinking', title: '饮酒记录', onReload: reload }),
+    goWebView: (message) => navigation.navigate('CommonWebView', message),
+    goHealthPlan: () => navigation.navigate('HealthPlanScreen'),
+    addAttention: () => refreshAttention(userSpace),
+
+    setNavigationBarColor: ({ color }) => changeHeader({ color: text(color) }),
+    setTintColor: ({ tintColor }) => changeHeader({ tintColor: text(tintColor) }),
+    setResultDataEntry: ({ docIds }) => changeHeader({ resultIds: texts(docIds) }),
+    shareReportV2: () => changeHeader({ canShare: true }),
+    ShareReportV1: () => changeHeader({ canShare: false }),
+  } satisfies PageActions;
+}

@@ -1,0 +1,33 @@
+import type { UserSpace } from '../../../../../app/UserSpace';
+import { text } from '../../../../../ground/readers';
+import type { Navigation } from '../../../../../navigation/routeTypes';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
+import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
+import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
+import type { PageActions } from './obeyPage';
+import { refreshAttention } from './refreshAttention';
+
+/** What the page of measured values can ask for. */
+export function resultDataActions(navigation: Navigation, userSpace: UserSpace): PageActions {
+  const { healthDataManager } = userSpace;
+  let collector: TimeSeriesDataCollector<ResultDataRecord> | undefined;
+
+  /** The records among which the result lies: those of the ECG, when it is the newest of them. */
+  function adapterFor(resultId: unknown) {
+    const ecg = healthDataManager.getPannelModel('toilet_ecg');
+    const isNewestEcg = ecg?.latestLabTestRecords.some(({ id }) => id === String(resultId));
+    return (isNewestEcg ? ecg : healthDataManager.getPannelModel(PANNEL_ID))?.dataAdapter;
+  }
+
+  return {
+    goIndex({ fact, resultId }) {
+      const json = readLabTest(fact);
+      const adapter = adapterFor(resultId);
+      if (!json || !adapter) return;
+      collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
+      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: text(resultId), collector });
+    },
+    addAttention: () => refreshAttention(userSpace),
+  };
+}

@@ -1,0 +1,54 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
+import { show } from '../../../../../common/components/toast';
+import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
+import { listOf, text } from '../../../../../ground/readers';
+import { NavigationShareButton } from '../../../../../navigation/headerButtons';
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
+import { WebScreen } from '../../../../../navigation/WebScreen';
+import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
+import { useVisitorToken } from '../components/useVisitorToken';
+import { obeyPage, readPageMessage } from '../pages/obeyPage';
+import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
+import { resultDataActions } from '../pages/resultDataActions';
+
+type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'ResultData'>;
+
+/** The measured values behind a report. Those of another one get a fresh page. */
+export default function ResultData(props: ScreenProps<'ResultData'>) {
+  return <DataPage key={String(props.route.params?.docIds)} {...props} />;
+}
+
+const DataPage = withAppContext(['session', 'userProfile', 'userSpace'])(function DataPage({
+  session,
+  userProfile,
+  userSpace,
+  navigation,
+  route,
+}: Props) {
+  const [docIds] = useState(() => listOf(text)(route.params?.docIds) ?? []);
+  const [url] = useState(() => resultDataPage(session, docIds));
+  const [actions] = useState(() => resultDataActions(navigation, userSpace));
+  const [isSharing, setIsSharing] = useState(false);
+  const visitor = useVisitorToken(() => new ResultReportDataAdapter(session).queryByIdForVisitorToken(docIds.join()));
+
+  function share() {
+    visitor.renew().catch(() => show('网络异常，请重试'));
+    setIsSharing(true);
+  }
+  useLayoutEffect(() => navigation.setOptions({ headerRight: () => <NavigationShareButton right onPress={share} /> }));
+
+  return (
+    <>
+      <WebScreen url={url} onMessage={(message) => obeyPage(readPageMessage(message), actions)} />
+      {isSharing && (
+        <ShareReport
+          message={visitor.token ? sharedResultData(session.uid, visitor.token, docIds, userProfile.name ?? '') : undefined}
+          titleTime="分享"
+          onClose={() => setIsSharing(false)}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { callNumber } from '../../../../../common/components/callNumber';
+import { Button } from '../../../../../common/components/controls/Button';
+import { Theme } from '../../../../../common/components/legacyStyles';
+import { SafeScrollView } from '../../../../../common/components/SafeLists';
+import { UnScaleText } from '../../../../../common/components/UnScaleText';
+import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
+import { CONFIG, serverTime } from '../../../../../ground/requests';
+import type { ToiletDeviceError } from '../../../../devices/toilet/toiletRecords';
+
+interface Reason {
+  title: string;
+  lines: string[];
+}
+
+const HOUR_SECS = 3600;
+
+const reasons: Reason[] = [
+  {
+    title: '没有监测方案或不在检测时间范围内',
+    lines: [
+      '马桶会根据主治医生设定的监测方案决定当前是否需要进行检测。如果您没有监测方案，或如厕时间不在设置的时间范围内，马桶不会触发检测。',
+    ],
+  },
+  {
+    title: '其他可能的原因',
+    lines: [
+      '1. 检测启动后需要等待3-5分钟收到结果',
+      '2. 没有录入指纹或指纹识别失败',
+      '3. 马桶没有网络连接，结果无法上传到服务器',
+      '4. 马桶存在设备故障，可以在设备列表中查看',
+    ],
+  },
+];
+
+/** Says why a test has brought no result. What a toilet has just reported comes first. */
+const ToiletUrinalysisErrorHint = withAppContext(['deviceManager'])(function ToiletUrinalysisErrorHint({
+  deviceManager,
+}: FromAppContext<'deviceManager'>) {
+  return (
+    <SafeScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <UnScaleText style={styles.text}>如果您刚才进行了检测但还没有收到检测结果，可能是因为：</UnScaleText>
+      {[...failedTest(deviceManager.errorSummary.latestTestError), ...reasons].map(({ title, lines }) => (
+        <View key={title} style={styles.card}>
+          <UnScaleText style={[styles.text, styles.title]}>{title}</UnScaleText>
+          {lines.map((line) => (
+            <UnScaleText key={line} style={styles.text}>
+              {line}
+            </UnScaleText>
+          ))}
+        </View>
+      ))}
+      <UnScaleText style={styles.text}>若上述方法仍无法解决您的问题，请致电朔川健康以获得帮助。</UnScaleText>
+      <Button style={styles.call} onPress={() => void callNumber(CONFIG.customer_service_number)}>
+        <UnScaleText style={[styles.text, styles.callText]}>点此致电客服</UnScaleText>
+      </Button>
+    </SafeScrollView>
+  );
+});
+
+export default ToiletUrinalysisErrorHint;
+
+function failedTest({ time = 0, message = '' }: Partial<ToiletDeviceError> = {}): Reason[] {
+  const age = serverTime() / 1000 - time;
+  if (age >= HOUR_SECS) return [];
+  const minutes = Math.max(1, Math.ceil(age / 60));
+  return [{ title: `${dayjs.unix(time).format('H:mm')}（${minutes}分钟前）的检测遇到问题`, lines: [`原因：${message}`] }];
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: '#F7F7F7' },
+  content: { gap: 16, padding: 16, paddingBottom: 64 },
+  text: { fontSize: Theme.fonts.normalText, lineHeight: 24, color: Theme.palette.normalTextColor },
+  card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: Theme.palette.cardBackgroundColor },
+  title: { fontWeight: '600' },
+  call: { alignSelf: 'center', minHeight: 48, paddingHorizontal: 24 },
+  callText: { fontWeight: '600', color: Theme.palette.primaryColor },
+});

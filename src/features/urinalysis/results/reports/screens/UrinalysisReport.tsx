@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { show } from '../../../../../common/components/toast';
+import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
+import { text } from '../../../../../ground/readers';
+import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
+import type { Capturable } from '../../../../../platform/views/CapturableView';
+import { PageFrame } from '../components/PageFrame';
+import { ReportShare } from '../components/ReportShare';
+import { usePageLoads } from '../components/usePageLoads';
+import { useReportHeader } from '../components/useReportHeader';
+import { useVisitorToken } from '../components/useVisitorToken';
+import { markReportRead } from '../markReportRead';
+import { reportPage, sharedReport } from '../pages/pageAddresses';
+import { reportActions, type PageHeader } from '../pages/reportActions';
+import { readResultCollector } from '../../readResultCollector';
+import { TestReportsAdapter } from '../TestReportsAdapter';
+
+type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'UrinalysisReport'>;
+
+/** One test report. Somebody who opens another one here gets a fresh page. */
+export default function UrinalysisReport(props: ScreenProps<'UrinalysisReport'>) {
+  return <ReportPage key={String(props.route.params?.reportId)} {...props} />;
+}
+
+/** A page of the server, which also says how the header looks and where its links lead. */
+const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(function ReportPage({
+  session,
+  userProfile,
+  userSpace,
+  navigation,
+  route,
+}: Props) {
+  const { isOwner = true, isLatestBasicReport = false, collector } = route.params ?? {};
+  const title = text(route.params?.title) ?? '';
+  const reportId = text(route.params?.reportId) ?? '';
+  const name = userProfile.name ?? '';
+
+  const [url] = useState(() =>
+    reportPage(session, { reportId, name, headerHeight: HEADER_HEIGHT, isLatestBasicReport: isLatestBasicReport === true }),
+  );
+  const loads = usePageLoads();
+  const [header, setHeader] = useState<PageHeader>({});
+  const [isSharing, setIsSharing] = useState(false);
+  const [isPictured, setIsPictured] = useState(false);
+  const page = useRef<Capturable>(null);
+  const visitor = useVisitorToken(() => new TestReportsAdapter(session).queryByIdForVisitorToken(reportId));
+
+  const [actions] = useState(() =>
+    reportActions({
+      navigation,
+      userSpace,
+      title,
+      collector: readResultCollector(collector),
+      changeHeader: (changes) => setHeader((shown) => ({ ...shown, ...changes })),
+      reload: loads.reload,
+      reloadLater: loads.reloadLater,
+    }),
+  );
+
+  useEffect(() => {
+    visitor.renew().catch((error: unknown) => console.warn('The report cannot be shared yet', error));
+    return () => void markReportRead(userSpace.healthDataManager, reportId);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- when it opens, and when it closes
+  }, []);
+
+  function share() {
+    visitor.renew().catch(() => show('网络异常，请重试'));
+    setIsSharing(true);
+  }
+  useReportHeader({ navigation, route, title, header, onShare: share, isOwner: isOwner !== false });
+
+  return (
+    <>
+      <PageFrame url={url} loads={loads} actions={actions} frame={page} isWhole={isPictured} />
+      {isSharing && (
+        <ReportShare
+          message={visitor.token ? sharedReport(session.uid, visitor.token, reportId, name) : undefined}
+          page={page}
+          onPicture={setIsPictured}
+          onClose={() => setIsSharing(false)}
+        />
+      )}
+    </>
+  );
+});
