@@ -127,6 +127,38 @@ test('without a line the page is asked for again, and it is fresh after a visit 
   expect(new Set(server.requestsTo('GET', '/sites/report').map(({ query }) => query.ts)).size).toBe(1);
 });
 
+test('the newest reports lie on each other, and a finger leafs through them', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const time = Math.floor(Date.now() / 1000) - 3600;
+  server.reports.finishTest(person.uid, { type: 'EcgReport', time, isNew: false });
+  server.reports.finishTest(person.uid);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  const first = page.getByRole('button', { name: '基础健康报告' });
+  await first.hover();
+  const { x, y } = (await first.boundingBox())!;
+  const middle = [x + 150, y + 60] as const;
+  await page.mouse.down();
+  await page.mouse.move(x, y + 60, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(async () => (await page.getByRole('button', { name: '生物电检测报告' }).boundingBox())?.x).toBe(x);
+  await page.mouse.click(...middle);
+  await expect(page.frameLocator('iframe').getByText('心率')).toBeVisible();
+  await app.pressBack();
+  await expect(page.locator('iframe')).toBeHidden();
+
+  await page.mouse.move(...middle);
+  await page.mouse.down();
+  await page.mouse.move(x + 300, y + 60, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(async () => (await first.boundingBox())?.x).toBe(x);
+  await page.mouse.click(...middle);
+  await expect(page.frameLocator('iframe').getByText('葡萄糖')).toBeVisible();
+  await app.pressBack();
+  await expect(first).toBeVisible();
+  await expect(page.getByLabel('未读')).toBeHidden();
+});
+
 test('the reports of the family are found by person, kind and month, and lose their dots once read', async ({
   app,
   page,

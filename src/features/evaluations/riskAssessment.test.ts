@@ -93,3 +93,27 @@ test('the channel gives open questionnaires newest first, whatever else lies in 
   await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['心情', undefined, '运动', '饮食']));
   model.stop();
 });
+
+test('a test that a toilet makes is followed from its start to its end', async () => {
+  const { server, signIn, startApp } = await startWorld();
+  const { uid, profile } = server.addPerson();
+  const toilet = server.toilets.add({ serialNumber: '2301BBBK0099', owner: uid });
+  toilet.pace.millis = 0;
+  Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
+  const session = await signIn(await startApp(), profile.mobile);
+  const model = new RiskAssessmentChannelModel({ name: 'quorvel', session });
+  model.foreground();
+  const { urineReportModel } = model;
+  const status = () => urineReportModel.report?.procs?.map((proc) => proc.status).join();
+
+  const { action_id: actionId } = toilet.start({ uid, type: 'urinalysis' });
+  session.eventStream!.emit('urine_triggered', { actionId });
+  expect(urineReportModel.report?.tips).toBe('正在启动检测');
+  toilet.catchUp();
+  await vi.waitFor(() => expect(urineReportModel.report?.tips).toBe('马桶正在准备'));
+  for (const next of ['collecting', 'analyzing', 'success']) {
+    server.healthTests.of(uid)[0]!.goOn!();
+    await vi.waitFor(() => expect(status()).toBe(next));
+  }
+  model.stop();
+});

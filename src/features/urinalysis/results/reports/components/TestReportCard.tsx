@@ -62,7 +62,12 @@ export const TestReportCard = observer(function TestReportCard({
             {report ? report.title : '暂无报告'}
           </Title3TextV2>
           {report?.testType && (
-            <CaptionTextV2 color={`${ink}50`} style={[styles.kind, { backgroundColor: colors[`${ink}10`] }]}>
+            <CaptionTextV2
+              fixedScale
+              numberOfLines={1}
+              color={`${ink}50`}
+              style={[styles.kind, { backgroundColor: colors[`${ink}10`] }]}
+            >
               {report.testType}
             </CaptionTextV2>
           )}
@@ -93,7 +98,7 @@ const styles = StyleSheet.create({
   bar: { width: 20, height: 4, marginBottom: 4, borderRadius: 2 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1 },
-  kind: { paddingHorizontal: 6, borderRadius: 8 },
+  kind: { flexShrink: 0, paddingHorizontal: 6, borderRadius: 8 },
   glow: { position: 'absolute', right: 47, width: 0, height: 0 },
   unread: { position: 'absolute', top: 4, right: 4 },
 });
