@@ -39,7 +39,7 @@ export function demoTests(person: number): FinishedTest[] {
     at.setHours(7, Math.floor(chance(daysAgo + person) * 50), 0, 0);
     return at.getTime() / 1000;
   });
-  const tested = mornings.filter((time) => time < Date.now() / 1000 && chance(time / 3600 + person) < 0.4);
+  const tested = mornings.filter((time) => time < Date.now() / 1000 && chance(time / 3600 + person) < 0.2);
   return tested.map((time, index) => {
     const type = typeOn(time / 60);
     const finding = chance(time / 600) < 0.4 ? findings[Math.floor(chance(time / 900) * findings.length)] : undefined;

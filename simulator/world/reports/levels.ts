@@ -8,10 +8,13 @@ export type Level = (typeof LEVELS)[number];
 const PENALTIES = { good: 0, alert: 6, poor: 14, dangerous: 30 };
 const VERDICTS = { good: '状态良好', alert: '轻微异常', poor: '需要留意', dangerous: '建议就医' };
 
+/** Every start judges thousands of values. */
+const terms = new Map(labTests.map(({ id, scale, normal_range }) => [id, { scale, range: normal_range.map(Number) }]));
+
 export function levelOf(id: string, value: string): Level {
-  const { scale, normal_range: range = [] } = labTests.find((test) => test.id === id) ?? {};
+  const { scale, range = [] } = terms.get(id) ?? {};
   if (scale === 'Ord') return LEVELS[['-', '+-', '+'].indexOf(value)] ?? 'dangerous';
-  const [low = -Infinity, high = Infinity] = range.map(Number);
+  const [low = -Infinity, high = Infinity] = range;
   const excess = Math.max(Number(value) / high, low / Number(value));
   if (excess <= 1) return 'good';
   return excess < 1.3 ? 'alert' : 'poor';
