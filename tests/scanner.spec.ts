@@ -49,8 +49,9 @@ test.describe('the scanner', () => {
   });
 
   test('asks to pay first while an order is open', async ({ app, page, server }) => {
-    const orders = server.orders.of(server.demo.uid);
-    orders.push({ _id: 'order-1', status: 'unpaid' }, { _id: 'order-2', status: 'paid' });
+    const { uid } = server.demo;
+    server.orders.add(uid, { _id: 'order-1' });
+    server.orders.add(uid, { _id: 'order-2', status: 'paid' });
     await hold(app, toiletCode(tomorrow));
     const answer = async (name: string) => {
       await openScanner(app);
@@ -63,9 +64,9 @@ test.describe('the scanner', () => {
     await expect(page.getByText('order-1')).toBeVisible();
     await app.pressBack();
 
-    orders.push({ _id: 'order-3', status: 'unpaid' });
+    server.orders.add(uid, { _id: 'order-3' });
     await answer('前往支付');
-    await expect(page.getByText('Orders', { exact: true })).toBeVisible();
+    await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
   });
 
   test('adds a tag once, says how it went, and closes', async ({ app, page, server }) => {

@@ -28,6 +28,8 @@ export interface WeChat {
   shareLocalImage(image: { imageUrl: string; scene: WeChatScene }): Promise<{ errCode: number }>;
   shareWebpage(page: WeChatWebpage): Promise<void>;
   shareMiniProgram(card: WeChatMiniProgramCard): Promise<void>;
+  /** Lets the person pay what a server has prepared. `errCode` is 0 once it is paid. */
+  pay(payData: unknown): Promise<{ errCode: number; errStr: string }>;
 }
 
 const missing = async (): Promise<never> => {
@@ -43,4 +45,5 @@ export const noWeChat: WeChat = {
   shareLocalImage: missing,
   shareWebpage: missing,
   shareMiniProgram: missing,
+  pay: missing,
 };

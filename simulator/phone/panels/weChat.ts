@@ -3,9 +3,15 @@ import type { WeChatReaction } from '../../../src/platform/browser/VirtualWeChat
 import { element, optionsOf, panel, picture } from '../dom';
 import type { Phone } from '../Phone';
 
-const reactions: Record<WeChatReaction, string> = { send: '发送', cancel: '返回，不发送', refuse: '微信出错' };
+const reactions: Record<WeChatReaction, string> = { send: '发送或付款', cancel: '返回', refuse: '微信出错' };
 
-const kinds = { launchMiniProgram: '打开小程序', shareLocalImage: '图片', shareWebpage: '网页', shareMiniProgram: '小程序' };
+const kinds = {
+  launchMiniProgram: '打开小程序',
+  shareLocalImage: '图片',
+  shareWebpage: '网页',
+  shareMiniProgram: '小程序',
+  pay: '付款',
+};
 
 type Received = VirtualPhone['weChat']['received'][number];
 
@@ -35,7 +41,7 @@ export function weChat(phone: Phone) {
     '微信',
     element('label', {}, '已安装', isInstalled),
     element('label', {}, '版本够新', isSupported),
-    element('label', {}, '收到分享后', reaction),
+    element('label', {}, '收到分享或账单后', reaction),
     list,
   );
 }
@@ -46,9 +52,11 @@ function item({ operation, message, picture: shared, isSent }: Received) {
   const created = element(
     'li',
     {},
-    element('small', {}, kinds[operation] + to, element('span', {}, isSent ? '已发送' : '未发送')),
+    element('small', {}, kinds[operation] + to, element('span', {}, isSent ? '已完成' : '已返回')),
   );
   if (thumbImageUrl) created.append(element('img', { src: thumbImageUrl, alt: '' }));
+  if (operation === 'pay')
+    created.append(element('strong', {}, `￥${Number((message as { total_fee: number }).total_fee) / 100}`));
   if (title) created.append(element('strong', {}, title));
   if (description) created.append(element('span', {}, description));
   if (shared) created.append(picture(shared));

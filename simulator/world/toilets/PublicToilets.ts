@@ -100,7 +100,7 @@ export class PublicToilets implements World {
     this.state.test = { start: now(), end: now() + TEST_SECS };
     setTimeout(() => {
       this.simulator.reports.finishTest(uid);
-      this.simulator.orders.of(uid).push({ _id: randomUUID(), status: 'unpaid' });
+      this.simulator.orders.add(uid);
     }, TEST_SECS * 1000).unref();
   }
 }

@@ -3,6 +3,7 @@ import type { ComponentType, RefObject } from 'react';
 import type { Hud } from '../../common/components/Hud';
 import { ChartExamples } from './ChartExamples';
 import { ControlExamples } from './ControlExamples';
+import { CouponExamples } from './CouponExamples';
 import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
@@ -36,5 +37,6 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '气泡与下拉刷新', Examples: OverContentExamples },
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
+  { title: '优惠券', Examples: CouponExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },
 ];

@@ -1,14 +1,16 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { listOf, recordOf, text, type Read } from '../../ground/readers';
+import { number } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import type { Navigation } from '../../navigation/routeTypes';
+import { readCoupons, type Coupon } from './orders/Coupon';
+import { newCouponsPopup } from './orders/announcement';
+import type { OrderManager } from './OrderManager';
 
-const readCoupons = listOf(recordOf({ _id: text, type: text }, {}));
+const ANNOUNCED = 'latestCouponCreateTime';
 
-export type Coupon = Read<typeof readCoupons>[number];
-
-/** The account's coupons. For now it knows what they are for, not what they take off an order. */
+/** The account's coupons. */
 export class CouponManager {
   /** As the server last told. */
   coupons: readonly Coupon[] = [];
@@ -21,5 +23,21 @@ export class CouponManager {
     const { uid, requestHealthCenterApi } = this.session;
     const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, { config: { transformer: transformFromSirenArray } });
     runInAction(() => (this.coupons = readCoupons(coupons) ?? []));
+  }
+
+  /** Shows the coupons that came since the last time, once. It never fails. */
+  async checkNewCoupons(navigation: Navigation, orderManager: OrderManager) {
+    const { kvStore } = this.session;
+    try {
+      await this.refresh();
+      const announced = number(await kvStore.getItem(ANNOUNCED)) ?? 0;
+      const newCoupons = this.coupons.filter(({ createTime }) => createTime > announced);
+      // Those who have gone elsewhere meanwhile see them the next time.
+      if (!newCoupons.length || !navigation.isFocused()) return;
+      if (!(await newCouponsPopup.show(newCoupons, navigation, orderManager))) return;
+      await kvStore.setItem(ANNOUNCED, Math.max(...newCoupons.map(({ createTime }) => createTime)));
+    } catch (error) {
+      console.warn('Failed to check new coupons', error);
+    }
   }
 }

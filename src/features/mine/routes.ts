@@ -13,10 +13,10 @@ export interface PersonalCentreRoutes {
   VeriCancelAccount: undefined;
   Settings: undefined;
   NotificationSettings: undefined;
-  Orders: object | undefined;
+  Orders: undefined;
   Payment: { orderId: string };
-  Coupons: object | undefined;
-  CouponChoosing: object | undefined;
+  Coupons: undefined;
+  CouponChoosing: undefined;
   MineHealthData: object | undefined;
   UserGuide: object | undefined;
   BindToilet: object | undefined;

@@ -17,14 +17,17 @@ interface Received {
   isSent: boolean;
 }
 
-/** A WeChat that only remembers what it was given. */
+/** A WeChat that remembers what it was given, and pays what it should. */
 export class VirtualWeChat implements WeChat {
   appId?: string;
   reaction: WeChatReaction = 'send';
   readonly received: Received[] = [];
   onReceive = () => {};
 
-  constructor(private readonly settings: () => { weChatInstalled: boolean; weChatSupported: boolean }) {}
+  constructor(
+    private readonly settings: () => { weChatInstalled: boolean; weChatSupported: boolean },
+    private readonly server: string,
+  ) {}
 
   registerApp = (appId: string) => void (this.appId = appId);
   isInstalled = async () => this.settings().weChatInstalled;
@@ -34,6 +37,18 @@ export class VirtualWeChat implements WeChat {
     this.take('shareLocalImage', image, await objectUrlOf(pathOf(image.imageUrl)));
   shareWebpage = async (page: object) => void (await this.take('shareWebpage', page));
   shareMiniProgram = async (card: object) => void (await this.take('shareMiniProgram', card));
+
+  pay = async (payData: unknown) => {
+    if (this.reaction === 'refuse') return { errCode: -1, errStr: '微信支付失败' };
+    const { errCode } = await this.take('pay', payData as object);
+    if (errCode) return { errCode, errStr: '支付已取消' };
+    const { ok } = await fetch(`${this.server}/simulator/payments`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(payData),
+    });
+    return ok ? { errCode: 0, errStr: '' } : { errCode: -1, errStr: '微信支付失败' };
+  };
 
   private async take(operation: Operation, message: object, picture?: string) {
     if (!this.settings().weChatInstalled) throw new Error('WeChat is not installed');

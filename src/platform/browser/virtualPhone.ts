@@ -63,7 +63,7 @@ export class VirtualPhone {
   readonly camera = new VirtualCamera();
   readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
-  readonly weChat = new VirtualWeChat(() => this.settings);
+  readonly weChat = new VirtualWeChat(() => this.settings, simulator);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';
   readonly downloads = new VirtualDownloads(() => this.settings);

@@ -14,6 +14,7 @@ function phoneWithWeChat(parts: Partial<Phone> = {}) {
     shareLocalImage: vi.fn(async () => ({ errCode: 0 })),
     shareWebpage: vi.fn(async () => {}),
     shareMiniProgram: vi.fn(async () => {}),
+    pay: async () => ({ errCode: 0, errStr: '' }),
   };
   const { phone, shown } = createMemoryPhone({ weChat, ...parts });
   installPhone(phone);

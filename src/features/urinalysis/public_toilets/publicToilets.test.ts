@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { installPhone } from '../../../platform/phone';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
-import type { CouponManager } from '../../mine/CouponManager';
 import { goScanQRCode } from './goScanQRCode';
 import { PublicToilet } from './PublicToilet';
 import { readToiletCode } from './toiletCode';
@@ -43,7 +42,7 @@ const toiletThat =
     ...fields,
   });
 
-async function visit(answers: Answer[], coupons: CouponManager['coupons'] | Error = []) {
+async function visit(answers: Answer[], coupons: { type: string }[] | Error = []) {
   const session = sessionWith(...answers);
   const refresh = async () => {
     if (coupons instanceof Error) throw coupons;

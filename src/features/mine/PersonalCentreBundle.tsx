@@ -1,13 +1,16 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import { NavigationBackButton } from '../../navigation/headerButtons';
 import { lazyScreen } from '../../common/lazyScreen';
 import { signInRoutes } from '../sign_in/signInRoutes';
+import { newCouponsPopup } from './orders/announcement';
 import type { PersonalCentreRoutes } from './routes';
 
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
+    newCouponsPopup.show = async (...coupons) => (await import('./orders/NewCouponsPopup')).show(...coupons);
     // A person who is signed in can add a further account.
     routes.register(signInRoutes);
     routes.register<PersonalCentreRoutes>({
@@ -48,16 +51,34 @@ export const PersonalCentreBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '身份验证', showBorder: false }),
         acceptsLink: () => false, // it sends an SMS as soon as it opens
       },
+      Orders: {
+        screen: lazyScreen(() => import('./screens/Orders')),
+        options: appStackNavigationOptions({ title: '我的订单' }),
+      },
+      Payment: {
+        screen: lazyScreen(() => import('./screens/Payment')),
+        options: appStackNavigationOptions(({ theme: { colors } }) => ({
+          title: '支付',
+          showBorder: false,
+          headerStyle: { backgroundColor: colors.main },
+          headerTitleStyle: { color: colors.white },
+          headerLeft: <NavigationBackButton color="white" />,
+        })),
+      },
+      Coupons: {
+        screen: lazyScreen(() => import('./screens/Coupons')),
+        options: appStackNavigationOptions({ title: '我的优惠券' }),
+      },
+      CouponChoosing: {
+        screen: lazyScreen(() => import('./screens/CouponChoosing')),
+        options: appStackNavigationOptions({ title: '使用优惠券', gestureEnabled: false }),
+      },
       ...comingRoutes(
         'UserHealthInfo',
         'UserHobby',
         'DietaryHabit',
         'HealthHistory',
         'DiseaseDetail',
-        'Orders',
-        'Payment',
-        'Coupons',
-        'CouponChoosing',
         'MineHealthData',
         'UserGuide',
         'BindToilet',
