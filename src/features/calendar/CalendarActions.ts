@@ -17,6 +17,8 @@ export class CalendarActions {
   private line: SocketReconnector | null = null;
   private reload: ReturnType<typeof setTimeout> | undefined;
   private newestLoad = 0;
+  /** Something may have changed that the phone has not heard of. */
+  private hasMissed = false;
 
   constructor(readonly session: Session) {
     makeObservable(this, { days: observableRef, actionTerms: observableRef });
@@ -26,6 +28,8 @@ export class CalendarActions {
     this.line = new SocketReconnector(() => {
       const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
       connection.on('journey_data', () => this.reloadSoon());
+      connection.on('connect', () => this.hasMissed && this.reloadSoon());
+      connection.on('close', () => (this.hasMissed = true));
       return connection;
     });
     void this.refresh();
@@ -39,11 +43,13 @@ export class CalendarActions {
   async refresh() {
     if (!this.actionTerms) void this.queryActionTerm();
     const load = ++this.newestLoad;
+    this.hasMissed = false;
     const sunday = dayjs().startOf('week');
     try {
       const days = await this.fetchDays(dateOf(sunday.subtract(2, 'week')), dateOf(sunday.add(3, 'week')));
       if (load === this.newestLoad) runInAction(() => (this.days = days));
     } catch (error) {
+      this.hasMissed = true;
       console.error('Failed to update calendar actions', error);
     }
   }

@@ -31,6 +31,8 @@ test('the next test is found beyond the days of the calendar, and forgotten when
   server.calendar.plan(uid, 'drink_water_2000', '2024-03-07');
   await expect.poll(() => asked().length).toBe(8);
   expect(next.date).toBe('2024-04-02');
+  // Nobody hears of this: the phone finds out when its line is back.
+  server.sockets.drop();
   server.calendar.cancel(uid, later);
   await expect.poll(() => next.date).toBe(null);
   stop();
