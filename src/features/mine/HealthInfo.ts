@@ -21,7 +21,7 @@ const hobby = recordOf(
 
 const dietHabit = recordOf({}, { highSalt: flag, highFat: flag, highSugar: flag, highPurine: flag, lightDiet: flag });
 
-const diseaseEntry = recordOf(
+export const diseaseEntry = recordOf(
   {
     /** "health_tags:" and the tag's id; no two entries share one. */
     term_ref: text,

@@ -1,8 +1,9 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
-import { NavigationBackButton } from '../../navigation/headerButtons';
+import { NavigationBackButton, NavigationIconButton } from '../../navigation/headerButtons';
 import { lazyScreen } from '../../common/lazyScreen';
+import { IconNames } from '../../common/components/Icon';
 import { signInRoutes } from '../sign_in/signInRoutes';
 import { newCouponsPopup } from './orders/announcement';
 import type { PersonalCentreRoutes } from './routes';
@@ -51,6 +52,36 @@ export const PersonalCentreBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '身份验证', showBorder: false }),
         acceptsLink: () => false, // it sends an SMS as soon as it opens
       },
+      UserHealthInfo: {
+        screen: lazyScreen(() => import('./archive/UserHealthInfo')),
+        options: appStackNavigationOptions({ title: '健康档案' }),
+      },
+      UserHobby: {
+        screen: lazyScreen(() => import('./archive/UserHobby')),
+        options: appStackNavigationOptions({ title: '烟酒嗜好' }),
+      },
+      DietaryHabit: {
+        screen: lazyScreen(() => import('./archive/DietaryHabit')),
+        options: appStackNavigationOptions({ title: '饮食习惯' }),
+      },
+      HealthHistory: {
+        screen: lazyScreen(() => import('./archive/HealthHistory')),
+        options: appStackNavigationOptions(({ navigation }) => ({
+          title: '健康史',
+          headerRight: (
+            <NavigationIconButton
+              right
+              icon={IconNames.ADD}
+              accessibilityLabel="添加"
+              onPress={() => navigation.navigate('DiseaseDetail')}
+            />
+          ),
+        })),
+      },
+      DiseaseDetail: {
+        screen: lazyScreen(() => import('./archive/DiseaseDetail')),
+        options: appStackNavigationOptions({ title: '确诊疾病' }),
+      },
       Orders: {
         screen: lazyScreen(() => import('./screens/Orders')),
         options: appStackNavigationOptions({ title: '我的订单' }),
@@ -74,11 +105,6 @@ export const PersonalCentreBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '使用优惠券', gestureEnabled: false }),
       },
       ...comingRoutes(
-        'UserHealthInfo',
-        'UserHobby',
-        'DietaryHabit',
-        'HealthHistory',
-        'DiseaseDetail',
         'MineHealthData',
         'UserGuide',
         'BindToilet',

@@ -1,10 +1,13 @@
+import type { DiseaseEntry } from './HealthInfo';
+
 export interface PersonalCentreRoutes {
   About: undefined;
-  UserHealthInfo: object | undefined;
-  UserHobby: object | undefined;
-  DietaryHabit: object | undefined;
-  HealthHistory: object | undefined;
-  DiseaseDetail: object | undefined;
+  UserHealthInfo: undefined;
+  UserHobby: undefined;
+  DietaryHabit: undefined;
+  HealthHistory: undefined;
+  /** Without `isUpdate` a new one, for which the disease can be chosen already. */
+  DiseaseDetail: { disease: DiseaseEntry; isUpdate?: boolean } | undefined;
   UserAccount: undefined;
   UserProfile: undefined;
   UserProfileEdit: { property: { key: string } };

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../common/components/avatars/Avatar';
-import { DatePicker } from '../../../common/components/dates/DatePicker';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { runUnderHud } from '../../../common/components/runUnderHud';
@@ -10,13 +9,13 @@ import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { DayPicker } from '../components/DayPicker';
 import { ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 import { changeAvatar } from './changeAvatar';
 import type { ShownProperty } from './UserProfileModel';
 
 const SHOWN = ['name', 'gender', 'birthDate', 'height', 'weight'];
-const FIRST_BIRTH_DATE = '2000-01-01';
 
 type UserProfileProps = FromAppContext<'appSpace' | 'userProfile'> & ScreenProps<'UserProfile'>;
 
@@ -65,14 +64,14 @@ function UserProfile({ appSpace, userProfile, navigation }: UserProfileProps) {
           ))}
         </RowBlock>
       </ListPage>
-      <DatePicker
+      <DayPicker
         visible={dateProperty !== null}
         title={dateProperty?.title}
-        value={new Date(dateProperty?.valueText || FIRST_BIRTH_DATE)}
+        day={dateProperty?.valueText}
         onCancel={() => setDateProperty(null)}
-        onConfirm={(date) => {
+        onChoose={(day) => {
           setDateProperty(null);
-          void save(dateProperty!.key, date.toISOString().slice(0, 10));
+          void save(dateProperty!.key, day);
         }}
       />
     </View>

@@ -4,15 +4,13 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { runUnderHud } from '../../../common/components/runUnderHud';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { closeScreen } from '../../../navigation/closeScreen';
-import { NavigationButton } from '../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
+import { useFinishButton } from '../components/useFinishButton';
+import { useSaving } from '../components/useSaving';
 import type { ShownProperty } from './UserProfileModel';
 
 const MAX_LENGTH = 64;
@@ -29,28 +27,14 @@ export default withAppContext(['userProfile'])(UserProfileEdit);
 
 function TextForm({ userProfile, navigation, route, property }: UserProfileEditProps & { property: ShownProperty }) {
   const { colors, fonts } = useTheme();
-  const hud = useRef<Hud>(null);
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(property.valueText);
-  const [isSaving, setSaving] = useState(false);
   const trimmed = text.trim();
-  const canSave = trimmed !== '' && !isSaving;
+  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
+  const finish = () => void save(() => userProfile.updateProperty(property.key, trimmed));
+  useFinishButton(navigation, finish, trimmed !== '' && !isSaving);
+  useLayoutEffect(() => navigation.setOptions({ title: property.title }), [navigation, property.title]);
   useFocusOnArrival(input);
-
-  useLayoutEffect(() => {
-    async function save() {
-      setSaving(true);
-      const isSaved = await runUnderHud(hud, () => userProfile.updateProperty(property.key, trimmed), '保存失败');
-      setSaving(false);
-      if (isSaved) closeScreen(navigation, route.key);
-    }
-    const headerRight = () => (
-      <NavigationButton right disabled={!canSave} onPress={() => void save()}>
-        <HeadTextV2 color={canSave ? 'main' : 'gray35'}>完成</HeadTextV2>
-      </NavigationButton>
-    );
-    navigation.setOptions({ title: property.title, headerRight });
-  }, [navigation, route.key, userProfile, property.key, property.title, trimmed, canSave]);
 
   return (
     <>

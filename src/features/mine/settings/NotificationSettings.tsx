@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
-
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
 import { BodyTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
-import { ListPage, RowBlock } from '../components/ListPage';
+import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 
 type NotificationSettingsProps = FromAppContext<'appPushManager'> & ScreenProps<'NotificationSettings'>;
@@ -44,11 +42,3 @@ function NotificationSettings({ appPushManager, navigation }: NotificationSettin
 }
 
 export default withAppContext(['appPushManager'])(NotificationSettings);
-
-const Caption = ({ text }: { text: string }) => (
-  <BodyTextV2 color="gray70" style={styles.caption}>
-    {text}
-  </BodyTextV2>
-);
-
-const styles = StyleSheet.create({ caption: { marginTop: 4, marginHorizontal: 16 } });
