@@ -86,6 +86,13 @@ export class App {
     await this.page.getByRole('button', { name: '组件' }).click();
   }
 
+  /** A row of the settings. */
+  async openSetting(name: string) {
+    await this.tab('我的').click();
+    await this.page.getByRole('button', { name: '设置' }).click();
+    await this.page.getByRole('button', { name }).click();
+  }
+
   tab(name: string) {
     return this.page.getByRole('tab', { name });
   }

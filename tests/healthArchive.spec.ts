@@ -62,7 +62,7 @@ test('a disease is added once, dated and removed', async ({ app, page, server })
   expect(sent(app)).toHaveLength(2);
 
   await page.getByRole('button', { name: '糖尿病' }).click();
-  server.next('PATCH', /health_info$/, { status: 500 });
+  server.next('PATCH', /health_info$/, { status: 400 });
   for (const failure of [true, false]) {
     await press(app, '删除该档案');
     await app.pressNew('确认');

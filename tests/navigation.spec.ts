@@ -45,7 +45,7 @@ test('a screen that cannot be loaded shows once there is a line again', async ({
   await app.tab('日历').click();
   await failure;
   await app.tab('我的').click();
-  await expect(page.getByRole('button', { name: '退出登录' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '设置' })).toBeVisible();
 
   await page.unroute(/CalendarTab/);
   await app.tab('日历').click();

@@ -122,7 +122,7 @@ test('a second account signs in; the number of the first switches back to it wit
 
 test('signing out deletes the account from the phone and leads back to the sign-in', async ({ app, page, server }) => {
   await app.openSignedIn();
-  await app.tab('我的').click();
+  await app.openSetting('我的账号');
   await page.getByRole('button', { name: '退出登录' }).click();
   await app.pressBack(); // the question stays until it is answered
   await page.keyboard.press('Escape');

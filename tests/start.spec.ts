@@ -100,7 +100,7 @@ test.describe('with an account', () => {
       await app.tab('光谱').click();
       await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
       await app.tab('我的').click();
-      await expect(page.getByRole('button', { name: '关于澜栖APP' })).toBeVisible();
+      await expect(page.getByRole('button', { name: '设置' })).toBeVisible();
       await app.openLink('PlantGame');
       await expect(page.getByText('PlantGame')).toBeVisible();
       await expect(page.getByText('出错了')).toBeHidden();
@@ -125,7 +125,7 @@ test.describe('with an account', () => {
   test('the question whether to sign out goes with an account that the server ends', async ({ app, page, server }) => {
     const verdict = server.next('GET', /validity$/, { status: 401, hold: true });
     await page.reload();
-    await app.tab('我的').click();
+    await app.openSetting('我的账号');
     await page.getByRole('button', { name: '退出登录' }).click();
     await expect(page.getByRole('alertdialog')).toBeVisible();
     verdict.release();

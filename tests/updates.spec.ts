@@ -8,8 +8,7 @@ const openedLinks = (app: App) => app.page.evaluate(() => window.virtualPhone.op
 
 async function openAbout(app: App) {
   await app.openSignedIn();
-  await app.tab('我的').click();
-  await app.page.getByRole('button', { name: '关于澜栖APP' }).click();
+  await app.openSetting('关于澜栖APP');
 }
 
 test('at the start a newer version is offered once, and a skipped one never again', async ({ app, page }) => {
@@ -60,8 +59,7 @@ test('a script package is fetched, its progress only rises, and the next start r
   await receive(4194304);
   await page.getByRole('button', { name: '立即重启' }).click();
 
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '关于澜栖APP' }).click();
+  await app.openSetting('关于澜栖APP');
   await expect(page.getByText('2.3.1(v2)')).toBeVisible();
 });
 
@@ -84,8 +82,7 @@ test('an installer whose download dies can be fetched again and installed', asyn
   await row.click();
   await page.getByRole('button', { name: '下载', exact: true }).click();
   await page.getByRole('button', { name: '安装' }).click();
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '关于澜栖APP' }).click();
+  await app.openSetting('关于澜栖APP');
   await expect(page.getByText('2.4.0')).toBeVisible();
 });
 

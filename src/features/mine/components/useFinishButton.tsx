@@ -12,7 +12,9 @@ export function useFinishButton(navigation: Navigation, onFinish: () => void, is
   useLayoutEffect(() => {
     const headerRight = () => (
       <NavigationButton right disabled={!isEnabled} onPress={() => finish.current()}>
-        <HeadTextV2 color={isEnabled ? 'gray' : 'gray35'}>完成</HeadTextV2>
+        <HeadTextV2 fixedScale color={isEnabled ? 'gray' : 'gray35'}>
+          完成
+        </HeadTextV2>
       </NavigationButton>
     );
     navigation.setOptions({ headerRight });

@@ -5,7 +5,6 @@ import { CONFIG } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
-import { signOut } from './signOut';
 
 export interface MenuContext extends FromAppContext<'userSpace' | 'userProfile'> {
   navigation: Navigation;
@@ -47,11 +46,8 @@ export const entryGroups: readonly (readonly MenuEntry[])[] = [
     { label: '澜栖商城', icon: IconNames.DIPSTICK, go: () => void goWx(CONFIG.wx_shop, testChipsPage()) },
     { label: '澜栖官网', icon: IconNames.MENU_MALL, go: () => void goWx(CONFIG.wx_official_site) },
   ],
-  [{ label: '设置', icon: IconNames.MENU_SETTING, go: ({ navigation }) => navigation.navigate('Settings') }],
-  // Until the settings and the account list have them.
   [
-    { label: '关于澜栖APP', icon: IconNames.INFO, go: ({ navigation }) => navigation.navigate('About') },
-    { label: '退出登录', icon: IconNames.START, go: ({ userSpace }) => void signOut(userSpace) },
+    { label: '设置', icon: IconNames.MENU_SETTING, go: ({ navigation }) => navigation.navigate('Settings') },
     {
       label: '组件',
       icon: IconNames.CIRCLE_EXPLAIN,
