@@ -61,7 +61,9 @@ test('two tests of one morning show as a span, and a note lands on the one that 
   await page.getByLabel('备注').fill('早餐后');
   await page.getByRole('button', { name: '保存记录' }).click();
   await expect(page.getByText('备注: 早餐后')).toBeVisible();
-  const noted = [...server.healthData.documentsOf(person.uid).values()].filter(({ tags }) => tags);
+  const noted = [...server.healthData.documentsOf(person.uid).values()].filter(({ tags }) =>
+    JSON.stringify(tags)?.includes('早餐后'),
+  );
   expect(second).toMatchObject({ result_data_ids: noted.map(({ _id }) => _id) });
 
   await page.getByRole('radio', { name: '06:00' }).click();
