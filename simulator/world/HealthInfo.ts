@@ -34,6 +34,7 @@ export class HealthInfo implements World {
   fillDemoAccount({ uid }: Account) {
     this.archives.set(uid, {
       diseases: [{ term_ref: 'health_tags:high_uric', value: '高尿酸', start_date: '2021-06-15' }],
+      hobby: { drinkingAge: '6', drinkingAmount: '10', concentration: '12' },
       diet_habit: { highPurine: true },
     });
   }
