@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef } from 'react';
+
+import { HeadTextV2 } from '../common/components/typography';
+import { NavigationButton } from './headerButtons';
+import type { Navigation } from './routeTypes';
+
+interface Look {
+  color?: string;
+  disabled?: boolean;
+}
+
+/** A word on the right of the header that does something with the screen. Without a word there is no button. */
+export function useHeaderButton(
+  navigation: Navigation,
+  word: string | undefined,
+  onPress: () => void,
+  { color = 'gray', disabled = false }: Look = {},
+) {
+  // An effect event would keep its first values: the screens are observers.
+  const press = useRef(onPress);
+  useLayoutEffect(() => void (press.current = onPress));
+  useLayoutEffect(() => {
+    const headerRight = () => (
+      <NavigationButton right disabled={disabled} onPress={() => press.current()}>
+        <HeadTextV2 fixedScale color={color}>
+          {word}
+        </HeadTextV2>
+      </NavigationButton>
+    );
+    navigation.setOptions({ headerRight: word ? headerRight : undefined });
+  }, [navigation, word, color, disabled]);
+}
