@@ -104,10 +104,18 @@ export const PersonalCentreBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CouponChoosing')),
         options: appStackNavigationOptions({ title: '使用优惠券', gestureEnabled: false }),
       },
+      BindToilet: {
+        screen: lazyScreen(() => import('./screens/BindToilet')),
+        options: {
+          headerShown: false,
+          animation: 'none',
+          presentation: 'transparentModal',
+          cardStyle: { flex: 1, backgroundColor: 'transparent' },
+        },
+      },
       ...comingRoutes(
         'MineHealthData',
         'UserGuide',
-        'BindToilet',
         'MineHealthRecordScreen',
         'MineHealthRecordDetailScreen',
         'MineHealthRecordPublishScreen',

@@ -22,7 +22,7 @@ export interface PersonalCentreRoutes {
   CouponChoosing: undefined;
   MineHealthData: object | undefined;
   UserGuide: object | undefined;
-  BindToilet: object | undefined;
+  BindToilet: undefined;
   MineHealthRecordScreen: object | undefined;
   MineHealthRecordDetailScreen: object | undefined;
   MineHealthRecordPublishScreen: object | undefined;
