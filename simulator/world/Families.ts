@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import { collection } from '../server/answers';
-import { signedIn } from '../server/routes';
+import { collection, done, Refusal } from '../server/answers';
+import { anyone, signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';
 import type { Account } from './Accounts';
 import { ageGroupScreening } from './screening';
@@ -22,6 +22,20 @@ export class Families implements World {
 
   readonly routes = [
     signedIn('GET /api/health_center/users/:uid/user_families', ({ account }) => collection(this.of(account.uid))),
+
+    signedIn('POST /api/health_center/users/:uid/user_families/:id', ({ account, params, body }) => {
+      const family = this.of(account.uid).find(({ id }) => id === params.id);
+      const place = family?.members.indexOf(String(body.uid)) ?? -1;
+      if (place < 0) throw new Refusal(400, 'InvalidParameter', 'There is no such member');
+      family!.members.splice(place, 1);
+      return done;
+    }),
+
+    // From the phone page, where somebody plays the relative who got the card.
+    anyone('POST /simulator/relatives', ({ body: { inviter, familyId } }) => {
+      this.join(String(inviter), familyId);
+      return done;
+    }),
   ];
 
   constructor(private readonly simulator: Simulator) {}
@@ -29,7 +43,20 @@ export class Families implements World {
   add(...accounts: Account[]) {
     const [id, familyId, convid] = [randomUUID(), randomUUID(), randomUUID()];
     const details = Object.fromEntries(accounts.map(({ uid, profile }) => [uid, { nickName: profile.name ?? '' }]));
-    this.list.push({ id, familyId, convid, members: accounts.map(({ uid }) => uid), details });
+    const family: Family = { id, familyId, convid, members: accounts.map(({ uid }) => uid), details };
+    this.list.push(family);
+    return family;
+  }
+
+  /** Somebody new follows an invitation. The first one begins a family. */
+  private join(inviterUid: string, invitedTo: unknown) {
+    const inviter = this.simulator.accounts.ofUid(inviterUid);
+    if (!inviter) throw new Refusal(400, 'InvalidParameter', 'Nobody has sent this invitation');
+    const family = this.of(inviterUid).find(({ familyId }) => familyId === invitedTo) ?? this.add(inviter);
+    const nickName = '新亲友';
+    const { uid } = this.simulator.addPerson({ name: nickName });
+    family.members.push(uid);
+    family.details[uid] = { nickName };
   }
 
   /** Whoever has gone is in none any more. */

@@ -13,6 +13,8 @@ const kinds = {
   pay: '付款',
 };
 
+const INVITATION = '/pages/invite_family/';
+
 type Received = VirtualPhone['weChat']['received'][number];
 
 /** Whether WeChat is on the phone, what the person does in it, and what came there from the app. */
@@ -62,5 +64,20 @@ function item({ operation, message, picture: shared, isSent }: Received) {
   if (shared) created.append(picture(shared));
   const address = path ?? webpageUrl;
   if (address) created.append(element('code', {}, address));
+  if (path?.startsWith(INVITATION)) created.append(acceptance(path));
   return created;
+}
+
+/** Lets the friend who got an invitation join the family. */
+function acceptance(path: string) {
+  const button = element('button', {}, '接受邀请');
+  button.onclick = () => {
+    button.disabled = true;
+    void fetch('/simulator/relatives', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(Object.fromEntries(new URLSearchParams(path.split('?')[1]))),
+    });
+  };
+  return button;
 }

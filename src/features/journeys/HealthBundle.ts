@@ -15,6 +15,14 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
         acceptsLink: ({ uri }) => isOwnPage(uri),
       },
+      FamilyAgreement: {
+        screen: lazyScreen(() => import('./family/FamilyAgreement')),
+        options: appStackNavigationOptions({ title: '添加家庭亲友', dark: true, showBorder: false }),
+      },
+      FamilyMembers: {
+        screen: lazyScreen(() => import('./family/FamilyMembers')),
+        options: appStackNavigationOptions({ title: '家庭亲友', dark: true }),
+      },
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
@@ -36,8 +44,6 @@ export const HealthBundle: FeatureBundle = {
         'TalvenuGuide',
         'ContentAction',
         'JourneyHome',
-        'FamilyAgreement',
-        'FamilyMembers',
       ),
     });
   },

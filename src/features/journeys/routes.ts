@@ -19,8 +19,9 @@ export interface HealthRoutes {
   TalvenuGuide: object | undefined;
   ContentAction: object | undefined;
   JourneyHome: object | undefined;
-  FamilyAgreement: object | undefined;
-  FamilyMembers: object | undefined;
+  FamilyAgreement: undefined;
+  /** Which of the account's families, by its place in the list. */
+  FamilyMembers: { idx: number };
   HealthInformation: { uri: string; title: string };
 }
 

@@ -1,4 +1,4 @@
-import { makeObservable, observableStruct, runInAction } from 'mobx';
+import { makeObservable, observable, observableStruct, runInAction } from 'mobx';
 
 import { RepeatingTask } from '../../ground/async';
 import { listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
@@ -20,10 +20,13 @@ export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];
 /** The families that the account belongs to. Others change them, too, so they are read again and again. */
 export class UserFamilyManager {
   user_families: readonly FamilyRecord[] = [];
+  /** How the newest removal of a member goes, or went. */
+  status: 'done' | 'loading' | 'error' = 'done';
+  private newestLoad = 0;
   private readonly reading = new RepeatingTask(() => this.load(), { repeatMillis: 10_000 });
 
   constructor(readonly session: Session) {
-    makeObservable(this, { user_families: observableStruct });
+    makeObservable(this, { user_families: observableStruct, status: observable });
   }
 
   start() {
@@ -36,13 +39,30 @@ export class UserFamilyManager {
 
   /** When it fails, the last list stays. */
   async load() {
+    const load = ++this.newestLoad;
     try {
-      const answer = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_families`, {
-        config: { transformer: transformFromSirenArray },
-      });
-      runInAction(() => (this.user_families = readFamilies(answer) ?? []));
+      const answer = await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenArray } });
+      // One that was asked before a removal would bring the member back.
+      if (load === this.newestLoad) runInAction(() => (this.user_families = readFamilies(answer) ?? []));
     } catch (error) {
       console.warn('Failed to load the families', error);
     }
+  }
+
+  /** Takes somebody out of the family with this `id`, also the person themselves. Never rejects: `status` tells how it went. */
+  async removeMember(id: string, uid: string) {
+    runInAction(() => (this.status = 'loading'));
+    try {
+      const path = `${this.path}/${encodeURIComponent(id)}`;
+      await this.session.requestHealthCenterApi(path, { request: { method: 'POST', body: { uid } } });
+      runInAction(() => (this.status = 'done'));
+    } catch (error) {
+      console.warn('Failed to remove a member of the family', error);
+      runInAction(() => (this.status = 'error'));
+    }
+  }
+
+  private get path() {
+    return `/users/${this.session.uid}/user_families`;
   }
 }

@@ -3,6 +3,8 @@ import { phone } from '../../platform/phone';
 interface Config {
   /** Scheme and host of the server, without a trailing slash. The endpoint switcher changes it at run time. */
   api_endpoint: string;
+  /** The server that the released app talks to. Only beside it do cards open the released mini programs. */
+  production_endpoint: string;
   api_root: string;
   app_id: string;
   wx_app_id?: string;
@@ -16,6 +18,8 @@ interface Config {
   wx_official_account_url: string;
   /** The small picture on the card with which people recommend their toilet to a friend. */
   visitor_card_picture_url: string;
+  /** The small picture on the card that invites a relative into the family. */
+  family_card_picture_url: string;
   customer_service_number: string;
   /** What the codes on toilets begin with. They are printed, so they name the maker's site, whichever server is in use. */
   qr_urinalysis_prefixes: readonly string[];
@@ -41,6 +45,7 @@ export const configuredServer = process.env.EXPO_PUBLIC_API_ENDPOINT || phone.ho
 
 const shared = {
   api_endpoint: configuredServer,
+  production_endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || 'https://www.lanqi.example',
   api_root: '/api',
   wx_app_id: process.env.EXPO_PUBLIC_WX_APP_ID,
   app_download_url: `${configuredServer}/talven/download`,
@@ -48,6 +53,7 @@ const shared = {
   report_thumbnail_url: `${configuredServer}/report.png`,
   wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${configuredServer}/talven/download`,
   visitor_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/kyv_app/images/share_device.png`,
+  family_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/talven-app/share_family_card_bg.png`,
   customer_service_number: '400-000-1234',
   qr_urinalysis_prefixes: [
     'https://www.lanqi.example/api/health_center/hpct_device?token=',

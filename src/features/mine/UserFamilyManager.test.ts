@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { UserFamilyManager } from './UserFamilyManager';
+
+const FAMILIES = /user_families/;
+
+test('a list that was asked for before a removal does not bring the member back', async () => {
+  const world = await startWorld();
+  const { server } = world;
+  const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
+  const store = new UserFamilyManager(session);
+  await store.load();
+  const { id, members } = store.user_families[0]!;
+  const relative = members.find((uid) => uid !== session.uid)!;
+
+  server.next('POST', FAMILIES, { status: 400 });
+  await store.removeMember(id!, relative);
+  expect(store.status).toBe('error');
+
+  const early = server.next('GET', FAMILIES, { hold: true });
+  const earlyLoad = store.load();
+  await store.removeMember(id!, relative);
+  expect(store.status).toBe('done');
+  await store.load();
+  early.release();
+  await earlyLoad;
+  expect(store.user_families[0]!.members).toEqual(members.filter((uid) => uid !== relative));
+});
