@@ -1,9 +1,8 @@
 import { expect, test } from './fixtures';
 
-test.beforeEach(({ app }) => app.openSignedIn());
-
 test('the Mine tab shows the default person, and the own picture once there is one', async ({ app, page, server }) => {
-  const picture = page.locator('img:visible').first();
+  await app.openSignedIn();
+  const picture = page.getByRole('button', { name: server.demo.profile.mobile }).locator('img');
   await app.tab('我的').click();
   await expect(picture).toHaveAttribute('src', /default_f/);
 
@@ -16,6 +15,7 @@ test('the Mine tab shows the default person, and the own picture once there is o
 });
 
 test('a picture that is lost gives way to the default person', async ({ app, page }) => {
+  await app.openSignedIn();
   await app.openKit();
   await expect(page.getByLabel('丢失的头像').locator('img')).toHaveAttribute('src', /default_m/);
 });
@@ -25,11 +25,15 @@ test("another person's picture is asked for once; until the answer comes, and wi
   page,
   server,
 }) => {
+  // Without a family, nobody else asks for pictures.
+  const person = server.addPerson({ gender: 'F' });
+  await app.openSignedIn(person);
   const picture = page.getByLabel('家人的头像').locator('img');
-  const slow = server.next('GET', /avatar$/, { hold: true });
+  const address = `/api/health_center/users/${person.uid}/avatar`;
+  const slow = server.next('GET', address, { hold: true });
   await app.openKit();
   await expect(picture).toHaveAttribute('src', /default_m/);
   slow.release();
   await expect(picture).toHaveAttribute('src', /default_f/);
-  expect(server.requestsTo('GET', /avatar$/)).toHaveLength(1);
+  expect(server.requestsTo('GET', address)).toHaveLength(1);
 });

@@ -13,6 +13,8 @@ test('messages raise the number in the header by themselves, and opening their c
   write('一');
   write('二');
   await expect(button).toHaveText('2');
+  // No person leaves so soon that this is still being written.
+  await expect.poll(() => app.stored(`_KV#User.${uid}#d_message_channel_service`)).toContain('"unreadNum":2');
   await page.reload();
   await expect(button).toHaveText('2');
 

@@ -99,8 +99,8 @@ test('all results are there once, older ones follow, also after a page that fail
   const cards = page.getByRole('button', { name: /^尿液检测.*项指标/ });
   await expect(cards.first()).toBeVisible();
   server.next('GET', DOCUMENTS, { status: 400 });
+  await page.mouse.move(180, 500);
   await expect(async () => {
-    await cards.last().scrollIntoViewIfNeeded();
     await page.mouse.wheel(0, 2000);
     await expect(page.getByText('没有更多数据了')).toBeVisible({ timeout: 100 });
   }).toPass();

@@ -6,6 +6,7 @@ import { deviceId, ids } from './deviceId';
 import { files } from './files';
 import { http } from './http';
 import { installer } from './installer';
+import { keepScreensInPlace } from './keepScreensInPlace';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
 import { permissions } from './permissions';
@@ -22,6 +23,7 @@ import { virtualPhone } from './virtualPhone';
 window.virtualPhone = virtualPhone;
 runOnce();
 followBrowserBack();
+keepScreensInPlace();
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 
 export const browserPhone: Phone = {

@@ -22,6 +22,7 @@ const REST_AFTER_FAILURE_MS = 2000;
  */
 export function useSharedPages<News>(collector: SharedCollector<News>, countRows = () => collector.records.length) {
   const isLoadingOlder = useRef(false);
+  const isAskedAgain = useRef(false);
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -45,7 +46,9 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
     return (await told(collector.forward()))?.result ?? null;
   }
 
-  async function loadOlder() {
+  async function loadOlder(): Promise<void> {
+    // The list can reach its new end before the page counts as loaded, and tells of that end only once.
+    isAskedAgain.current = isLoadingOlder.current;
     if (isLoadingOlder.current || !collector.records.length) return;
     isLoadingOlder.current = true;
     const shown = countRows();
@@ -55,6 +58,7 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
       else if (collector.records.length === held) break;
     }
     isLoadingOlder.current = false;
+    if (isAskedAgain.current) await loadOlder();
   }
 
   return { loadNewer, loadOlder };
