@@ -27,8 +27,7 @@ function addResult(
 
 async function openResults(app: App, person: Account) {
   await app.openSignedIn(person);
-  await app.tab('我的').click();
-  await app.page.getByRole('button', { name: '我的数据' }).click();
+  await app.openLink('HealthDataHome');
   await app.page.getByRole('button', { name: /^尿液检测/ }).click();
 }
 
@@ -47,8 +46,7 @@ test('the card says what stands out, and leads to the newest result in full', as
   const person = server.addPerson();
   addResult(server, person, conspicuous);
   await app.openSignedIn(person);
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '我的数据' }).click();
+  await app.openLink('HealthDataHome');
   const card = page.getByRole('button', { name: /^尿液检测/ });
   await expect(card).toHaveText('尿液检测今天 07:302项指标出现异常酸碱度9.2葡萄糖++');
   await expect(card).toHaveCSS('background-color', 'rgb(255, 109, 107)');

@@ -30,6 +30,7 @@ export const labTests: LabTest[] = [
   { id: 'BP_Sys', name: '收缩压', scale: 'Qn', normal_range: [90, 140], unit: 'mmHg' },
   { id: 'BP_Dias', name: '舒张压', scale: 'Qn', normal_range: [60, 90], unit: 'mmHg' },
   { id: 'HeartRate', name: '心率', scale: 'Qn', normal_range: [60, 100], unit: '/min' },
+  { id: 'SpO2', name: '血氧饱和度', scale: 'Qn', normal_range: [95, 100], unit: '%' },
   { id: 'RR', name: '呼吸率', scale: 'Qn', normal_range: [12, 20], unit: '/min' },
   { id: 'MA', name: '微量白蛋白', scale: 'Qn', normal_range: [0, 20], unit: 'mg/L' },
   steps('PRO_SQ', '蛋白质'),

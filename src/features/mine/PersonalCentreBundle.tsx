@@ -82,6 +82,14 @@ export const PersonalCentreBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./archive/DiseaseDetail')),
         options: appStackNavigationOptions({ title: '确诊疾病' }),
       },
+      MineHealthData: {
+        screen: lazyScreen(() => import('./summary/MineHealthData')),
+        options: appStackNavigationOptions(({ theme: { colors } }) => ({
+          title: '健康数据',
+          headerStyle: { backgroundColor: colors.lightGray },
+          animateElements: ['background', 'title'],
+        })),
+      },
       Orders: {
         screen: lazyScreen(() => import('./screens/Orders')),
         options: appStackNavigationOptions({ title: '我的订单' }),
@@ -113,13 +121,7 @@ export const PersonalCentreBundle: FeatureBundle = {
           cardStyle: { flex: 1, backgroundColor: 'transparent' },
         },
       },
-      ...comingRoutes(
-        'MineHealthData',
-        'UserGuide',
-        'MineHealthRecordScreen',
-        'MineHealthRecordDetailScreen',
-        'MineHealthRecordPublishScreen',
-      ),
+      ...comingRoutes('UserGuide', 'MineHealthRecordScreen', 'MineHealthRecordDetailScreen', 'MineHealthRecordPublishScreen'),
     });
   },
 };

@@ -20,7 +20,7 @@ export interface PersonalCentreRoutes {
   Payment: { orderId: string };
   Coupons: undefined;
   CouponChoosing: undefined;
-  MineHealthData: object | undefined;
+  MineHealthData: undefined;
   UserGuide: object | undefined;
   BindToilet: undefined;
   MineHealthRecordScreen: object | undefined;

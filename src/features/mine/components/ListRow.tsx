@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { Footnote1TextV2, HeadTextV2 } from '../../../common/components/typography';
 
 interface ListRowProps {
   title: string;
+  /** A second line below the title. */
+  note?: string;
   isLast?: boolean;
   /** Without it the row takes no taps; what stands at its end can. */
   onPress?: () => void;
@@ -15,12 +17,15 @@ interface ListRowProps {
   children?: ReactNode;
 }
 
-export function ListRow({ title, isLast = false, onPress, children }: ListRowProps) {
+export function ListRow({ title, note, isLast = false, onPress, children }: ListRowProps) {
   const { colors } = useTheme();
   const style = [styles.row, { borderBottomColor: colors.lineGray, borderBottomWidth: isLast ? 0 : StyleSheet.hairlineWidth }];
   const content = (
     <>
-      <HeadTextV2>{title}</HeadTextV2>
+      <View>
+        <HeadTextV2>{title}</HeadTextV2>
+        {note && <Footnote1TextV2 color="gray70">{note}</Footnote1TextV2>}
+      </View>
       <View style={styles.end}>{children ?? <Icon icon={IconNames.FORWARD} size={20} color="gray35" />}</View>
     </>
   );

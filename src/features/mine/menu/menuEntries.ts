@@ -21,7 +21,7 @@ const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
 export const cardEntries: readonly MenuEntry[] = [
   { label: '我的报告', icon: IconNames.MENU_REPORT, go: ({ navigation }) => navigation.navigate('TestReports') },
-  { label: '我的数据', icon: IconNames.MENU_DATA, go: ({ navigation }) => navigation.navigate('HealthDataHome') },
+  { label: '我的数据', icon: IconNames.MENU_DATA, go: ({ navigation }) => navigation.navigate('MineHealthData') },
   {
     label: '健康档案',
     icon: IconNames.MENU_CAMERA,
