@@ -21,7 +21,8 @@ function step(name, args, env = {}) {
     child.on('close', (code) => {
       const passed = code === 0;
       outcomes.push(passed);
-      console.log(passed ? `✓ ${name}` : `✗ ${name}\n${output}`);
+      const unsteady = output.match(/^ +\d+ flaky\n(?: {4}.*\n)+/m)?.[0] ?? '';
+      console.log(passed ? `✓ ${name}${unsteady && `\n${unsteady}`}` : `✗ ${name}\n${output}`);
       resolve(passed);
     });
   });

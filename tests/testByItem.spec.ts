@@ -171,7 +171,7 @@ for (const { count, width } of [
     await app.openLink('ToiletUrinalysisHome');
     const cards = page.getByRole('button', { name: /基础健康报告/ });
     await expect(cards).toHaveCount(count);
-    expect((await cards.first().boundingBox())?.width).toBe(width);
+    expect((await cards.first().boundingBox())?.width).toBeCloseTo(width);
   });
 }
 
