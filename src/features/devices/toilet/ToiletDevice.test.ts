@@ -134,6 +134,12 @@ test('every command reaches the toilet, and shows with the list that follows', a
   const refused = { actionId: second.actionId, message: '水压不足' };
   await expect(toilet.waitUrinalysisResponse(second.actionId)).rejects.toEqual(refused);
   expect(await toilet.triggerEcg()).toHaveProperty('action_id');
+
+  const starts = () => server.requestsTo('POST', /start_urinalysis_actions$/).length;
+  const before = starts();
+  server.next('POST', /start_urinalysis_actions$/, { status: 503 });
+  await expect(toilet.triggerUrinalysis()).rejects.toMatchObject({ status: 503 });
+  expect(starts()).toBe(before + 1);
 });
 
 test('a toilet that never takes a start is given up after half a minute, also while the server is away', async () => {

@@ -68,7 +68,7 @@ export class ToiletDevice extends ToiletState {
     { reportTypes, syncMode = false, boxIndex }: { reportTypes?: string[]; syncMode?: boolean; boxIndex?: number } = {},
   ) {
     const body = { dipstick_type: dipstickType ?? null, report_types: reportTypes ?? null, box_index: boxIndex ?? null };
-    const answer = startAnswer(await this.send('POST', this.path('start_urinalysis_actions'), body)) ?? {};
+    const answer = startAnswer(await this.start('start_urinalysis_actions', body)) ?? {};
     const { action_id: actionId, thread_id: threadId, health_test_id: healthTestId } = answer;
     if (syncMode) await this.waitUrinalysisResponse(actionId);
     return { actionId, threadId, healthTestId };
@@ -94,7 +94,7 @@ export class ToiletDevice extends ToiletState {
 
   /** Completes with what the same start over Bluetooth needs. */
   triggerEcg() {
-    return this.send<Record<string, unknown>>('POST', this.path('start_ecg_actions'));
+    return this.start<Record<string, unknown>>('start_ecg_actions');
   }
 
   setAutoTest(on = false) {
@@ -179,6 +179,12 @@ export class ToiletDevice extends ToiletState {
 
   private send<Result>(method: string, path: string, body?: object) {
     return this.requestHealthCenterApiInQueue<Result>(path, { request: { method, body } });
+  }
+
+  /** Sent once, whatever comes back: a second start would use up a second chip. */
+  private start<Result>(action: string, body?: object) {
+    const request = { method: 'POST', body };
+    return this.requestHealthCenterApiInQueue<Result>(this.path(action), { request, config: { retries: 0 } });
   }
 
   private path(...resource: (string | number)[]) {
