@@ -3,7 +3,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { requestContent } from './requestContent';
-import { anyId } from './spectrum';
+import { anyId } from './spectrum/spectrumData';
 
 const readPage = recordOf(
   {

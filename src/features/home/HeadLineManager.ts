@@ -4,7 +4,7 @@ import { listOf } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
-import { anyId, countSpectrum, readSpectrum, type SpectrumData } from './spectrum';
+import { anyId, countSpectrum, readSpectrum, type SpectrumData } from './spectrum/spectrumData';
 
 const FULL_QUERY_MS = 3_600_000;
 

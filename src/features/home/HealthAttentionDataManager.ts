@@ -2,7 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
-import { anyId } from './spectrum';
+import { anyId } from './spectrum/spectrumData';
 
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../navigation/routeTypes';
 import type { HealthDataManager } from '../health_data/HealthDataManager';
 import type { AttentionItem } from './HealthAttentionDataManager';
-import type { SpectrumItem } from './spectrum';
+import type { SpectrumItem } from './spectrum/spectrumData';
 
 /** Opens what there is to know of an item of the spectrum. */
 export function goDetail(

@@ -6,7 +6,7 @@ import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import type { Coordinates } from '../../../platform/position';
 import type { HeadLineManager } from '../HeadLineManager';
-import type { SpectrumData } from '../spectrum';
+import type { SpectrumData } from '../spectrum/spectrumData';
 
 const PATIENCE_MS = 2000;
 

@@ -1,4 +1,4 @@
-import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
 
 /** Texts on the server, but indices are known by numbers in places. */
 export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
@@ -61,6 +61,13 @@ const categories = {
   env_data: { name: '环境', icon: 'List_Environment', statisticTypeList: ['不适宜', '适宜', '暂无数据'] },
   risks: { name: '状态', icon: 'List_Risk', statisticTypeList: ['待改善', '正常', '无法评估'] },
 } as const;
+
+/** What a category says that holds items, but none with valid data. */
+export const STATISTIC_STATE_MAP: Readonly<Record<string, string | undefined>> = {
+  facts: '无有效数据',
+  env_data: '暂无数据',
+  risks: '无有效评估',
+};
 
 export type SpectrumStatistic = Record<keyof typeof categories, Statistic>;
 
