@@ -20,6 +20,10 @@ export const darkScreens: readonly string[] = [
   'HealthSicknessListScreen',
   'SicknessDetailScreen',
   'EditActionScreen',
+  'RecordsList',
+  'RecordsHome',
+  'AddRecord',
+  'ScaleReport',
 ];
 
 /** Android colours its status bar by itself. */

@@ -1,0 +1,2 @@
+/** Holds the place of a view that is still to come. */
+export const ComingDay = () => null;

@@ -1,0 +1,1 @@
+export { ComingDay as default } from './ComingDay';
