@@ -21,6 +21,7 @@ export { Questionnaires as questionnaires } from './Questionnaires';
 export { Rankings as rankings } from './insights/Rankings';
 export { Readers as readers } from './toilets/Readers';
 export { ReportPages as reportPages } from './reports/ReportPages';
+export { Records as records } from './records/Records';
 export { Reports as reports } from './reports/Reports';
 export { SmsCentre as sms } from './SmsCentre';
 export { Spectrum as spectrum } from './insights/Spectrum';

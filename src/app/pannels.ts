@@ -1,9 +1,13 @@
 import { bloodGlucosePannel } from '../features/health_data/blood_glucose/BloodGlucosePannelModel';
 import { bloodPressurePannel } from '../features/health_data/blood_pressure/BloodPressurePannelModel';
 import { bodyMeasurementsPannel } from '../features/health_data/body_measurements/BodyMeasurementsPannelModel';
-import { comingPannel, comingResultPannel } from '../features/health_data/pannels/comingPannels';
+import { bloodOxygenPannel } from '../features/health_data/pannels/BloodOxygenPannelModel';
+import { fatScaleDataPannel } from '../features/health_data/pannels/FatScaleDataPannelModel';
 import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
+import { heartRatePannel } from '../features/health_data/pannels/HeartRatePannelModel';
 import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
+import { drinkingRecordsPannel, medicalRecordsPannel } from '../features/records/pannels/RecordsPannelModel';
+import { sleepReportPannel } from '../features/records/pannels/SleepReportPannelModel';
 import { testReportPannel } from '../features/urinalysis/results/reports/TestReportPannelModel';
 import { toiletUrinalysisPannel } from '../features/urinalysis/results/ToiletUrinalysisPannelModel';
 
@@ -16,12 +20,12 @@ export const pannels = [
   testReportPannel,
   fixTimeRecordPannel,
   toiletEcgPannel,
-  comingResultPannel('fat_scale_data'),
-  comingResultPannel('heart_rate'),
-  comingResultPannel('blood_oxygen'),
-  comingPannel('records_drinking'),
-  comingPannel('records_medical'),
-  comingPannel('sleep_report'),
+  fatScaleDataPannel,
+  heartRatePannel,
+  bloodOxygenPannel,
+  drinkingRecordsPannel,
+  medicalRecordsPannel,
+  sleepReportPannel,
 ] as const;
 
 /** The model behind each panel id. */
