@@ -27,5 +27,6 @@ export { SmsCentre as sms } from './SmsCentre';
 export { Spectrum as spectrum } from './insights/Spectrum';
 export { Toilets as toilets } from './toilets/Toilets';
 export { UnreadNews as unreadNews } from './UnreadNews';
+export { UserGuides as userGuides } from './UserGuides';
 export { Versions as versions } from './Versions';
 export { WeekReports as weekReports } from './reports/WeekReports';

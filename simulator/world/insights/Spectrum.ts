@@ -10,6 +10,17 @@ import { weatherAt } from './weather';
 
 const USER = '/api/health_center/users/:uid';
 const TREND = 9;
+const VALID_MS = 90 * 24 * 3600 * 1000;
+
+export interface SpectrumEntry {
+  id: string;
+  name?: string;
+  /** 0: no valid data, 1: normal; the higher above, the worse. */
+  grade?: number;
+  [field: string]: unknown;
+}
+
+type Categories = Partial<Record<'facts' | 'risks' | 'env_data', SpectrumEntry[]>>;
 
 interface Measured {
   value: string;
@@ -25,14 +36,17 @@ const gradeOf = (level: Level) => LEVELS.indexOf(level) + 1;
 export class Spectrum implements World {
   /** Ids of indices and risks. */
   readonly followedBy = perAccount((): string[] => []);
+  /** What a test wants the server to say, whatever was measured: `server.spectrum.insteadFor(uid).facts = […]`. */
+  readonly insteadFor = perAccount((): Categories => ({}));
 
   readonly routes = [
     signedIn(`GET ${USER}/spectrum/data`, ({ account: { uid }, query: { category = '', city_location: place } }) => {
       const wanted = category.split(',');
+      const { facts, risks, env_data } = this.insteadFor(uid);
       return resource({
-        ...(wanted.includes('facts') && { facts: this.factsOf(uid) }),
-        ...(wanted.includes('risks') && { risks: this.risksOf(uid) }),
-        ...(wanted.includes('weather') && place && { env_data: weatherAt(place) }),
+        ...(wanted.includes('facts') && { facts: facts ?? this.factsOf(uid) }),
+        ...(wanted.includes('risks') && { risks: risks ?? this.risksOf(uid) }),
+        ...(wanted.includes('weather') && place && { env_data: env_data ?? weatherAt(place) }),
       });
     }),
 
@@ -74,33 +88,25 @@ export class Spectrum implements World {
     return [...this.measured(uid)].map(([id, values]) => {
       const { value, level, category, at } = values[0]!;
       const { name, unit } = labTests.find((test) => test.id === id)!;
-      const attention = this.followedBy(uid).includes(id);
-      return { id, name, unit, value, level, grade: gradeOf(level), attention, fact_type: category, at, trend: trendOf(values) };
+      const fact = { id, name, attention: this.followedBy(uid).includes(id), fact_type: category, at, trend: trendOf(values) };
+      if (at < Date.now() - VALID_MS) return { ...fact, level: 'expired', grade: 0 };
+      return { ...fact, unit, value, level, grade: gradeOf(level) };
     });
   }
 
   private risksOf(uid: string) {
     const measured = this.measured(uid);
-    return risks.flatMap(({ indices, provider, ...risk }) => {
+    return risks.map(({ indices, provider, ...about }) => {
       const known = indices.flatMap((id) => (measured.has(id) ? [{ id, values: measured.get(id)! }] : []));
-      if (!known.length) return [];
+      const risk = { ...about, attention: this.followedBy(uid).includes(about.id), providers: [provider] };
+      if (!known.length) return { ...risk, grade: 0, refs: [] };
       const level = worst(known.map(({ values }) => values[0]!.level));
       const refs = known.map(({ id, values }) => {
         const { name, scale, unit } = labTests.find((test) => test.id === id)!;
         return { id, name, scale, unit, value: values[0]!.value, is_normal: values[0]!.level === 'good' };
       });
       const days = known[0]!.values.map((_, day) => ({ level: worst(known.flatMap(({ values }) => values[day]?.level ?? [])) }));
-      const attention = this.followedBy(uid).includes(risk.id);
-      return {
-        ...risk,
-        level,
-        grade: gradeOf(level),
-        state: verdicts[level],
-        attention,
-        refs,
-        providers: [provider],
-        trend: trendOf(days),
-      };
+      return { ...risk, level, grade: gradeOf(level), state: verdicts[level], refs, trend: trendOf(days) };
     });
   }
 

@@ -50,7 +50,7 @@ export const risks: Risk[] = [
   {
     id: 'arrhythmia',
     name: '心率异常',
-    indices: ['HeartRate'],
+    indices: ['HeartRate', 'RR'],
     provider: ecg,
     desc: '静息心率长期过快或过慢，会增加心脏的负担。',
     advice: '保证睡眠，避免过量咖啡；如有心慌胸闷，请及时就医。',

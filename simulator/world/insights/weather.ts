@@ -14,13 +14,15 @@ export function weatherAt(place: string) {
     const time = new Date();
     time.setDate(time.getDate() + ahead);
     const high = 16 + Math.floor(chance(seed + ahead) * 14);
+    const low = high - 9;
     return {
       date: `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`,
       day: { ...skies[Math.floor(chance(seed * 3 + ahead) * skies.length)], temphigh: high },
-      night: { templow: high - 9 },
+      night: { templow: low },
       sunrise: '06:42',
       sunset: '18:11',
-      state: 'good',
+      ...(high > 27 && { state: 'high' }),
+      ...(low < 9 && { state: 'low' }),
     };
   });
   const index = [
@@ -43,6 +45,16 @@ export function weatherAt(place: string) {
       status: '舒适',
     },
     { ...origin, id: 'humidity', name: '湿度', grade: 1, level: 'good', value: 46, unit: '%', status: '舒适', tip: '湿度适宜' },
+    {
+      ...origin,
+      id: 'air',
+      name: '空气质量',
+      grade: 2,
+      level: 'alert',
+      value: 108,
+      status: '轻度污染',
+      tip: '敏感人群请减少户外活动',
+    },
     {
       ...origin,
       id: 'uv',

@@ -6,7 +6,7 @@ import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';
 import { labTests } from '../health_data/vocabulary';
 import { perAccount, type World } from '../World';
-import { demoTests } from './demoTests';
+import { demoTests, testsOfEveryLevel } from './demoTests';
 import { basicReport } from './basicReport';
 import { summarize } from './levels';
 import { selectedBy } from './selectedBy';
@@ -131,13 +131,13 @@ export class Reports implements World {
   }
 
   fillDemoAccount(demo: Account) {
-    const family = this.simulator.families.relativesOf(demo);
-    family.forEach((uid, person) => demoTests(person + 1).forEach((test) => this.finishTest(uid, test)));
+    const own = testsOfEveryLevel();
+    own.forEach((test) => this.finishTest(demo.uid, test));
+    const [, ...relatives] = this.simulator.families.relativesOf(demo);
+    relatives.forEach((uid, person) => demoTests(person + 2).forEach((test) => this.finishTest(uid, test)));
     // Once the test was made again in the same morning.
-    const first = demoTests(1)
-      .slice(3)
-      .find(({ type }) => type === 'BasicUrinalysisReportV3')!;
-    this.finishTest(demo.uid, { ...first, time: first.time! + 45 * 60, values: { PH: '8.3', MA: '23' } });
+    const [, first] = own.filter(({ type }) => type === 'BasicUrinalysisReportV3');
+    this.finishTest(demo.uid, { ...first, time: first!.time! + 45 * 60, values: { PH: '8.3', MA: '23' } });
   }
 
   /** One of the account's, or of somebody in its family. */

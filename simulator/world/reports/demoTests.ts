@@ -49,3 +49,13 @@ export function demoTests(person: number): FinishedTest[] {
     return { type, time, values, tags, isNew: index === 0 };
   });
 }
+
+/** Those of the account itself: its newest tests found something of every level, and one value is long out of date. */
+export function testsOfEveryLevel(): FinishedTest[] {
+  const tests = demoTests(1);
+  const isEcg = ({ type }: FinishedTest) => type === 'EcgReport';
+  Object.assign(tests.find((test) => !isEcg(test))!.values!, { SG: '1.034', GLU_SQ: '++' });
+  Object.assign(tests.find(isEcg)!.values!, { HeartRate: '104', RR: '28' });
+  Object.assign(tests.findLast(isEcg)!.values!, { SpO2: '97' });
+  return tests;
+}
