@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
 import { expect, test } from './fixtures';
@@ -71,7 +72,30 @@ test('a time of day is chosen on the clock of the phone, and the day stays', asy
   await page.getByRole('spinbutton', { name: '分' }).press('End');
   await press(page, '确定');
   await expect(page.getByRole('button', { name: '06:59' })).toBeVisible();
-  await expect(page.getByRole('button', { name: '3月9日' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '3月9日', exact: true })).toBeVisible();
+});
+
+test('a swipe brings the same day of another week, and only the present week names today', async ({ page }) => {
+  const day = (days: number) => page.getByRole('button', { name: dayjs().add(days, 'day').format('M月D日星期') });
+  const swipe = async (distance: number) => {
+    const { x, y } = (await page.getByRole('button', { name: /星期三/ }).boundingBox())!;
+    await page.mouse.move(x + 5, y + 5);
+    await page.mouse.down();
+    await page.mouse.move(x + 5 + distance, y + 5, { steps: 5 });
+    await page.mouse.up();
+  };
+  const today = page.getByText('今', { exact: true });
+  await day(0).scrollIntoViewIfNeeded();
+  await expect(today).toBeVisible();
+  await swipe(150);
+  await expect(day(-7)).toHaveAttribute('aria-current', 'true');
+  await expect(page.getByText(dayjs().subtract(7, 'day').format('YYYY年MM月'), { exact: true })).toBeVisible();
+  await expect(today).toBeHidden();
+  await swipe(-150);
+  await expect(day(0)).toHaveAttribute('aria-current', 'true');
+  await expect(today).toBeVisible();
+  await swipe(-20);
+  await expect(day(0)).toBeInViewport({ ratio: 1 });
 });
 
 test('pulling a list down at its top asks for news once', async ({ page }) => {

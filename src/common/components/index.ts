@@ -20,6 +20,7 @@ export { TimeScaleControl } from './controls/TimeScaleControl';
 export { DatePicker } from './dates/DatePicker';
 export { InstantPicker } from './dates/InstantPicker';
 export { TimePicker } from './dates/TimePicker';
+export { Week } from './dates/Week';
 export { DeviceBackExit } from './DeviceBackExit';
 export { Dialog } from './Dialog';
 export { Dots } from './Dots';

@@ -1,8 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { DatePicker } from '../../common/components/dates/DatePicker';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
+import { Week } from '../../common/components/dates/Week';
+import { Icon, IconNames } from '../../common/components/Icon';
+import { useTheme } from '../../common/components/theme';
 import { ExampleButton } from './ExampleButton';
 
 type Question = 'birthday' | 'date' | 'time';
@@ -34,6 +38,21 @@ export function DateExamples() {
           onCancel={close}
         />
       ))}
+      <WeekExample />
     </>
   );
 }
+
+const done = { text: '已完成', picture: <Icon icon={IconNames.RIGHT!} size={12} color="green" /> };
+
+function WeekExample() {
+  const { colors } = useTheme();
+  const [date, setDate] = useState(() => dayjs().format('YYYY-MM-DD'));
+  return (
+    <View style={[styles.week, { backgroundColor: colors.dark }]}>
+      <Week date={date} onChange={setDate} markOf={(day) => (day < date ? done : undefined)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ week: { width: '100%' } });
