@@ -5,11 +5,12 @@ const clock = 'HH:mm';
 /** A time in Unix seconds as a short text: "今天 09:05", "3月5日 14:30". */
 export function formatTime(seconds: number) {
   const time = dayjs.unix(seconds);
-  const days = dayjs().startOf('day').diff(time.startOf('day'), 'day');
-  return `${pastDay(time, days)} ${time.format(clock)}`;
+  return `${formatPastDay(time)} ${time.format(clock)}`;
 }
 
-function pastDay(time: dayjs.Dayjs, days: number) {
+/** "今天", "前天", "3月5日", and with the year when it is another. Nothing for a day to come. */
+export function formatPastDay(time: dayjs.Dayjs) {
+  const days = dayjs().startOf('day').diff(time.startOf('day'), 'day');
   if (days < 0) return '';
   return ['今天', '昨天', '前天'][days] ?? time.format(time.isSame(dayjs(), 'year') ? 'M月D日' : 'YYYY年M月D日');
 }

@@ -9,7 +9,7 @@ import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { ExampleButton } from './ExampleButton';
 
-type Question = 'birthday' | 'date' | 'time';
+type Question = 'birthday' | 'date' | 'time' | 'datetime';
 
 export function DateExamples() {
   const [question, setQuestion] = useState<Question | null>(null);
@@ -22,18 +22,21 @@ export function DateExamples() {
       <ExampleButton title={`日期 ${birthday.toISOString().slice(0, 10)}`} onPress={() => setQuestion('birthday')} />
       <ExampleButton title={dayjs(instant).format('M月D日')} onPress={() => setQuestion('date')} />
       <ExampleButton title={dayjs(instant).format('HH:mm')} onPress={() => setQuestion('time')} />
+      <ExampleButton title={dayjs(instant).format('M月D日 HH:mm')} onPress={() => setQuestion('datetime')} />
       <DatePicker
         visible={question === 'birthday'}
         value={birthday}
         onConfirm={(day) => (close(), setBirthday(day))}
         onCancel={close}
       />
-      {(['date', 'time'] as const).map((mode) => (
+      {(['date', 'time', 'datetime'] as const).map((mode) => (
         <InstantPicker
           key={mode}
           mode={mode}
           visible={question === mode}
           value={instant}
+          earliest={dayjs().subtract(120, 'day').toDate()}
+          latest={new Date()}
           onConfirm={(chosen) => (close(), setInstant(chosen))}
           onCancel={close}
         />

@@ -1,10 +1,18 @@
-import type { FeatureBundle } from '../../navigation/Hooks';
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { RecordRoutes } from './routes';
 
 /** The screens of the manual records. */
 export const RecordsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<RecordRoutes>(comingRoutes('RecordsList', 'RecordsHome', 'AddRecord', 'ScaleReport'));
+    routes.register<RecordRoutes>({
+      ...comingRoutes('RecordsHome', 'AddRecord', 'ScaleReport'),
+      RecordsList: {
+        screen: lazyScreen(() => import('./list/RecordsList')),
+        options: appStackNavigationOptions({ title: '记录', dark: true, showBorder: false }),
+      },
+    });
   },
 };

@@ -1,21 +1,23 @@
 import { DatePicker } from './DatePicker';
+import { DayAndTimePicker } from './DayAndTimePicker';
 import { TimePicker } from './TimePicker';
 
-interface InstantPickerProps {
+interface Question {
   visible: boolean;
-  /** What of the instant is asked for. The rest stays as it is. */
-  mode: 'date' | 'time';
   value: Date;
-  earliest?: Date;
-  latest?: Date;
   onConfirm: (instant: Date) => void;
   onCancel: () => void;
 }
 
-/** Asks when something was: first the day, then the time of day, both on the phone's own calendar and clock. */
-export function InstantPicker({ mode, value, earliest, latest, onConfirm, ...props }: InstantPickerProps) {
-  if (mode === 'time') return <TimePicker {...props} value={value} onConfirm={onConfirm} />;
+/** What of the instant is asked for. The rest stays as it is. */
+type Part = { mode: 'date' | 'time'; earliest?: Date; latest?: Date } | { mode: 'datetime'; earliest: Date; latest: Date };
 
+/** Asks when something was: the day, the time of day, or both at once, on the phone's own calendar and clock. */
+export function InstantPicker({ onConfirm, ...props }: Question & Part) {
+  if (props.mode === 'datetime') return <DayAndTimePicker {...props} onConfirm={onConfirm} />;
+  if (props.mode === 'time') return <TimePicker {...props} onConfirm={onConfirm} />;
+
+  const { value, earliest, latest } = props;
   function confirm(day: Date) {
     const chosen = new Date(value);
     chosen.setFullYear(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());

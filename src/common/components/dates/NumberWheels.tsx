@@ -31,25 +31,32 @@ interface NumberWheelProps {
   digits?: number;
 }
 
-export function NumberWheel({ unit, numbers, value, onChange, flex = 1, digits = 1 }: NumberWheelProps) {
-  const textOf = (number: number) => String(number).padStart(digits, '0') + unit;
-  return (
-    <View style={{ flex }}>
-      <Wheel
-        label={unit}
-        valueText={textOf(value)}
-        index={numbers.indexOf(value)}
-        onChange={(index) => onChange(numbers[index]!)}
-        rowHeight={ROW_HEIGHT}
-        rowsAround={ROWS_AROUND}
-      >
-        {numbers.map((number) => (
-          <Row key={number} text={textOf(number)} chosen={number === value} />
-        ))}
-      </Wheel>
-    </View>
-  );
+export const NumberWheel = ({ unit, digits = 1, ...props }: NumberWheelProps) => (
+  <TextWheel {...props} label={unit} textOf={(number) => String(number).padStart(digits, '0') + unit} />
+);
+
+interface TextWheelProps extends Omit<NumberWheelProps, 'unit' | 'digits'> {
+  label: string;
+  textOf: (number: number) => string;
 }
+
+/** For numbers that people know by other words, as the days before today. */
+export const TextWheel = ({ label, textOf, numbers, value, onChange, flex = 1 }: TextWheelProps) => (
+  <View style={{ flex }}>
+    <Wheel
+      label={label}
+      valueText={textOf(value)}
+      index={numbers.indexOf(value)}
+      onChange={(index) => onChange(numbers[index]!)}
+      rowHeight={ROW_HEIGHT}
+      rowsAround={ROWS_AROUND}
+    >
+      {numbers.map((number) => (
+        <Row key={number} text={textOf(number)} chosen={number === value} />
+      ))}
+    </Wheel>
+  </View>
+);
 
 /** Remembered, because a wheel that turns fast would draw a hundred of them again with every step. */
 const Row = memo(function Row({ text, chosen }: { text: string; chosen: boolean }) {
