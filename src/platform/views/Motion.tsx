@@ -7,10 +7,14 @@ export interface Place {
   opacity: number;
 }
 
-/** `out` begins at full speed, `inOut` gently. Both end gently. */
-export type Curve = 'out' | 'inOut';
+/** `out` begins at full speed, `inOut` gently, and `settle` is nearly there after a third of the time. All end gently. */
+export type Curve = 'out' | 'inOut' | 'settle';
 
-const easings: Record<Curve, (value: number) => number> = { out: Easing.out(Easing.circle), inOut: Easing.inOut(Easing.ease) };
+const easings: Record<Curve, (value: number) => number> = {
+  out: Easing.out(Easing.circle),
+  inOut: Easing.inOut(Easing.ease),
+  settle: Easing.bezier(0.25, 1, 0.5, 1),
+};
 
 const UNMOVED: Place = { translateX: 0, translateY: 0, scale: 1, opacity: 1 };
 
@@ -46,11 +50,12 @@ export class Motion {
   }
 
   /** Completes when it is there, or has been sent elsewhere. */
-  glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out') {
+  glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out', delay = 0) {
     const glides = keysOf(place).map((key) =>
       Animated.timing(this.values[key], {
         toValue: place[key]!,
         duration: millis,
+        delay,
         easing: easings[curve],
         useNativeDriver: true,
       }),

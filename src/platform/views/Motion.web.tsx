@@ -2,7 +2,11 @@ import { View, type ViewProps } from 'react-native';
 
 import type { Curve, Motion as PhoneMotion, Place } from './Motion';
 
-const easings: Record<Curve, string> = { out: 'cubic-bezier(0, 0.55, 0.45, 1)', inOut: 'ease-in-out' };
+const easings: Record<Curve, string> = {
+  out: 'cubic-bezier(0, 0.55, 0.45, 1)',
+  inOut: 'ease-in-out',
+  settle: 'cubic-bezier(0.25, 1, 0.5, 1)',
+};
 
 /** The browser glides by itself; React Native's animations would compute each frame in the script. */
 export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | 'moveTo' | 'glideTo'> {
@@ -30,20 +34,26 @@ export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | '
     if (this.view) Object.assign(this.view.style, css(this.place));
   }
 
-  async glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out') {
+  async glideTo(place: Partial<Place>, millis: number, curve: Curve = 'out', delay = 0) {
     if (!this.view) return this.moveTo(place);
     const { transform, opacity } = getComputedStyle(this.view);
     const start = { transform, opacity };
     this.moveTo(place);
-    this.glide = this.view.animate([start, css(this.place)], { duration: millis, easing: easings[curve] });
+    this.glide = this.view.animate([start, css(this.place)], {
+      duration: millis,
+      delay,
+      easing: easings[curve],
+      fill: 'backwards',
+    });
     await this.glide.finished.catch(() => {}); // it was sent elsewhere
   }
 }
 
-const css = ({ translateX = 0, translateY = 0, scale = 1, opacity = 1 }: Partial<Place>) => ({
-  transform: `translate(${translateX}px, ${translateY}px) scale(${scale})`,
+const css = ({ translateX = 0, translateY = 0, scale, opacity = 1 }: Partial<Place>) => ({
+  transform: `translate(${translateX}px, ${translateY}px) scale(${scale ?? 1})`,
   opacity: String(opacity),
-  willChange: 'transform, opacity',
+  // With it the browser would enlarge the pixels of the first drawing, and never draw again.
+  willChange: scale === undefined ? 'transform, opacity' : 'auto',
 });
 
 export const MovingView = ({ motion, ...props }: ViewProps & { motion: Motion }) => <View {...props} ref={motion.attach} />;
