@@ -16,7 +16,7 @@ import { AIR } from './world/bluetooth/Bluetooth';
 import type { World } from './world/World';
 import * as worlds from './world';
 
-const apiPaths = /^\/(api|cms|simulator|sites|storage|talven)\//;
+const apiPaths = /^\/(api|authorize|cms|open_web|simulator|sites|storage|talven)\//;
 
 type Worlds = { readonly [Name in keyof typeof worlds]: InstanceType<(typeof worlds)[Name]> };
 

@@ -2,6 +2,8 @@ export interface Answer {
   status: number;
   type?: string;
   body?: string | Buffer;
+  /** Where to go on. */
+  location?: string;
 }
 
 const siren = (status: number, document: object): Answer => ({
@@ -16,6 +18,8 @@ export const collection = (members: readonly unknown[]) =>
   siren(200, { entities: members.map((properties) => ({ properties })) });
 
 export const error = (status: number, properties: object) => siren(status, { properties });
+
+export const goTo = (location: string): Answer => ({ status: 302, location });
 
 /** Carried out, with nothing to tell. */
 export const done: Answer = { status: 204 };

@@ -38,10 +38,11 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
   if (fault?.hold) await fault.released;
   if (simulator.isLineCut) return response.destroy();
 
-  const { status, type, body = '' } = answer;
+  const { status, type, body = '', location } = answer;
   response.writeHead(status, {
     ...crossOriginHeaders,
     'Cache-Control': 'no-store',
+    ...(location && { Location: location }),
     ...(type && { 'Content-Type': type }),
     ...(type && !fault?.withoutLength && { 'Content-Length': Buffer.byteLength(body) }),
   });

@@ -7,6 +7,7 @@ export { Channels as channels } from './Channels';
 export { Content as content } from './content/Content';
 export { Coupons as coupons } from './Coupons';
 export { Families as families } from './Families';
+export { Genvia as genvia } from './insights/Genvia';
 export { HealthData as healthData } from './health_data/HealthData';
 export { HealthInfo as healthInfo } from './HealthInfo';
 export { HealthTests as healthTests } from './toilets/HealthTests';

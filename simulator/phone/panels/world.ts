@@ -1,5 +1,6 @@
 // The panels of the features, a line for each. They stand in the order of their names.
 export { codes } from './codes';
+export { genes } from './genes';
 export { messageWriter } from './messageWriter';
 export { publicToilet } from './publicToilet';
 export { readers } from './readers';

@@ -16,15 +16,19 @@ export const HealthLineBundle: FeatureBundle = {
         screen: lazyScreen(() => import('../health_data/charts/ExternalChart')),
         options: appStackNavigationOptions({ title: '' }),
       },
-      ...comingRoutes(
-        'IndexDetail',
-        'HealthRiskDetail',
-        'HealthDnaList',
-        'HealthDnaDetail',
-        'HealthDnaIntro',
-        'EnvironmentDetail',
-        'HealthLine',
-      ),
+      HealthDnaIntro: {
+        screen: lazyScreen(() => import('./screens/HealthDnaIntro')),
+        options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
+      HealthDnaList: {
+        screen: lazyScreen(() => import('./screens/HealthDnaList')),
+        options: appStackNavigationOptions({ title: 'DNA报告列表' }),
+      },
+      HealthDnaDetail: {
+        screen: lazyScreen(() => import('./screens/HealthDnaDetail')),
+        options: appStackNavigationOptions({ title: 'DNA报告' }),
+      },
+      ...comingRoutes('IndexDetail', 'HealthRiskDetail', 'EnvironmentDetail', 'HealthLine'),
     });
   },
 };

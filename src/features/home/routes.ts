@@ -4,9 +4,10 @@ import type { LabTestTerm } from '../health_data/ontology/LabTestTerm';
 export interface HealthLineRoutes {
   IndexDetail: object | undefined;
   HealthRiskDetail: object | undefined;
-  HealthDnaList: object | undefined;
-  HealthDnaDetail: object | undefined;
-  HealthDnaIntro: object | undefined;
+  HealthDnaIntro: undefined;
+  HealthDnaList: undefined;
+  /** The token opens the report once. */
+  HealthDnaDetail: { profileId: string; token: string };
   EnvironmentDetail: object | undefined;
   IndexChart: {
     term?: LabTestTerm;

@@ -37,6 +37,9 @@ interface Config {
   wx_mall_plugin: string;
   /** The shop's product id of the test chips. */
   test_chip_product: string;
+  /** The sites of the partner that tests genes: where people let the app in, and where their reports are. */
+  genvia_api: string;
+  genvia_web: string;
   events_agent: { channels: Record<string, unknown> };
 }
 
@@ -66,6 +69,8 @@ const shared = {
   wx_shop_new_year_path: process.env.EXPO_PUBLIC_WX_SHOP_NEW_YEAR_PATH || 'pages/activity/new_year',
   wx_mall_plugin: process.env.EXPO_PUBLIC_WX_MALL_PLUGIN || 'wx0000000000000001',
   test_chip_product: process.env.EXPO_PUBLIC_TEST_CHIP_PRODUCT || '1',
+  genvia_api: process.env.EXPO_PUBLIC_GENVIA_API || configuredServer,
+  genvia_web: process.env.EXPO_PUBLIC_GENVIA_WEB || configuredServer,
   events_agent: { channels: {} },
 };
 

@@ -15,12 +15,16 @@ export interface WebPageProps {
   onLoad?: () => void;
   /** The page did not come. To try again, take this component away and show it anew. */
   onFail: () => void;
-  /** What the page itself says to the app; what it leads to has no say. */
+  /** What the page itself says to the app; what it leads to has no say, unless `hears` names it. */
   onMessage?: (text: string) => void;
+  /** The site whose pages may speak to the app, where it is not the page's own. */
+  hears?: string;
+  /** The address is used up when it is opened. So nobody tries it first, and where the site refuses, its own words show. */
+  isGoodOnce?: boolean;
 }
 
 /** A page of the web that fills its place in a screen. */
-export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce }: WebPageProps) {
   const view = useRef<WebView>(null);
   const shownUrl = useRef(url);
   useImperativeHandle(
@@ -41,8 +45,8 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
         onLoad={onLoad}
         onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
         onError={onFail}
-        onHttpError={onFail}
-        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, url) && onMessage?.(nativeEvent.data)}
+        onHttpError={isGoodOnce ? undefined : onFail}
+        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, hears) && onMessage?.(nativeEvent.data)}
       />
     )
   );

@@ -7,7 +7,7 @@ const PATIENCE_MS = 15_000;
 
 const frame = { flex: 1, width: '100%', border: 0 };
 
-export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce }: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
   useImperativeHandle(ref, () => ({ post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin) }), [
     url,
@@ -17,7 +17,7 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
   const [shownUrl, setShownUrl] = useState('');
   useEffect(() => {
     let isGone = false;
-    void canLoad(url).then((isThere) => {
+    void canLoad(url, isGoodOnce).then((isThere) => {
       if (isGone) return;
       if (isThere) setShownUrl(url);
       else onFail();
@@ -31,11 +31,11 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
   useEffect(() => {
     function hear({ source, origin, data }: MessageEvent<unknown>) {
       const isFromPage = source === view.current?.contentWindow && source !== null;
-      if (isFromPage && isSameSite(origin, url) && typeof data === 'string') listener.current?.(data);
+      if (isFromPage && isSameSite(origin, hears) && typeof data === 'string') listener.current?.(data);
     }
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
-  }, [url]);
+  }, [hears]);
 
   return (
     shownUrl === url && (
@@ -54,8 +54,9 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage }: WebPageProps) {
 }
 
 /** A frame does not tell when its page fails, so the page is asked for beforehand. */
-async function canLoad(url: string) {
+async function canLoad(url: string, isGoodOnce = false) {
   if (!isWebAddress(url)) return false;
+  if (isGoodOnce) return true;
   try {
     const { ok, type } = await fetch(url, {
       mode: 'no-cors',

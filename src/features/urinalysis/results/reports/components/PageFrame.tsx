@@ -7,7 +7,7 @@ import { number } from '../../../../../ground/readers';
 import { WebScreen } from '../../../../../navigation/WebScreen';
 import { CapturableView, type Capturable } from '../../../../../platform/views/CapturableView';
 import type { WebPageHandle } from '../../../../../platform/views/WebPage';
-import { obeyPage, readPageMessage, type PageActions } from '../pages/obeyPage';
+import { obeyPage, readPageMessage, type PageActions } from '../../../../../navigation/obeyPage';
 import type { usePageLoads } from './usePageLoads';
 
 interface PageFrameProps {

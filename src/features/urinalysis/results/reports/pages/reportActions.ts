@@ -5,7 +5,7 @@ import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 import type { ResultCollector } from '../../readResultCollector';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
-import type { PageActions } from './obeyPage';
+import type { PageActions } from '../../../../../navigation/obeyPage';
 import { refreshAttention } from './refreshAttention';
 
 /** How the page wants the header to look. */

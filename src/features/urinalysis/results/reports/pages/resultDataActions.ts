@@ -5,7 +5,7 @@ import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
-import type { PageActions } from './obeyPage';
+import type { PageActions } from '../../../../../navigation/obeyPage';
 import { refreshAttention } from './refreshAttention';
 
 /** What the page of measured values can ask for. */

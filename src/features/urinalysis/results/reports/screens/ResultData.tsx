@@ -9,7 +9,7 @@ import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { WebScreen } from '../../../../../navigation/WebScreen';
 import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
 import { useVisitorToken } from '../components/useVisitorToken';
-import { obeyPage, readPageMessage } from '../pages/obeyPage';
+import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
 import { resultDataActions } from '../pages/resultDataActions';
 
