@@ -8,6 +8,14 @@ import { signInRoutes } from '../sign_in/signInRoutes';
 import { newCouponsPopup } from './orders/announcement';
 import type { PersonalCentreRoutes } from './routes';
 
+/** Over the screen beneath, which stays in sight. */
+const overlay = {
+  headerShown: false,
+  animation: 'none',
+  presentation: 'transparentModal',
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+};
+
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
@@ -112,16 +120,9 @@ export const PersonalCentreBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CouponChoosing')),
         options: appStackNavigationOptions({ title: '使用优惠券', gestureEnabled: false }),
       },
-      BindToilet: {
-        screen: lazyScreen(() => import('./screens/BindToilet')),
-        options: {
-          headerShown: false,
-          animation: 'none',
-          presentation: 'transparentModal',
-          cardStyle: { flex: 1, backgroundColor: 'transparent' },
-        },
-      },
-      ...comingRoutes('UserGuide', 'MineHealthRecordScreen', 'MineHealthRecordDetailScreen', 'MineHealthRecordPublishScreen'),
+      BindToilet: { screen: lazyScreen(() => import('./screens/BindToilet')), options: overlay },
+      UserGuide: { screen: lazyScreen(() => import('../guides/UserGuide')), options: overlay },
+      ...comingRoutes('MineHealthRecordScreen', 'MineHealthRecordDetailScreen', 'MineHealthRecordPublishScreen'),
     });
   },
 };

@@ -1,3 +1,4 @@
+import type { OverlayGuide, PageAfterGuide } from '../guides/UserGuide';
 import type { DiseaseEntry } from './HealthInfo';
 
 export interface PersonalCentreRoutes {
@@ -21,7 +22,7 @@ export interface PersonalCentreRoutes {
   Coupons: undefined;
   CouponChoosing: undefined;
   MineHealthData: undefined;
-  UserGuide: object | undefined;
+  UserGuide: { category?: OverlayGuide; nextPage?: PageAfterGuide } | undefined;
   BindToilet: undefined;
   MineHealthRecordScreen: object | undefined;
   MineHealthRecordDetailScreen: object | undefined;

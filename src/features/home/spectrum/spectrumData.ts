@@ -1,3 +1,4 @@
+import type { IconName } from '../../../common/img/iconNames';
 import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
 
 /** Texts on the server, but indices are known by numbers in places. */
@@ -48,7 +49,7 @@ export const readSpectrum: Reader<SpectrumData> = (value) => {
 
 interface Statistic {
   name: string;
-  icon: string;
+  icon: IconName;
   statisticTypeList?: readonly string[];
   /** How many are abnormal, normal, and without valid data. */
   statisticList: number[];

@@ -1,0 +1,55 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../../common/components/theme';
+import { BodyTextV2, Footnote2TextV2, Title3TextV2 } from '../../common/components/typography';
+import { Drawing } from '../../platform/views/Drawing';
+
+export interface GuidePicture {
+  width: number;
+  height: number;
+  /** What it points at, at its lower or upper end: how far from its left, and how large. */
+  target: { end: 'bottom' | 'top'; left: number; width: number; height: number };
+  title: string;
+  text: string;
+  /** SVG elements in a space of 206 × 112. */
+  drawing: string;
+}
+
+const LINE = 30;
+
+/** Explains something of the screen beneath, and points at it. */
+export function GuideCard({ width, height, target, title, text, drawing }: GuidePicture) {
+  const { colors } = useTheme();
+  const isAbove = target.end === 'bottom';
+  return (
+    <View style={{ width, height, flexDirection: isAbove ? 'column' : 'column-reverse', justifyContent: 'flex-end' }}>
+      <View style={styles.card}>
+        <View style={styles.drawing}>
+          <Drawing viewBox="0 0 206 112" body={drawing} />
+        </View>
+        <Title3TextV2>{title}</Title3TextV2>
+        <BodyTextV2 color="gray70">{text}</BodyTextV2>
+        <Footnote2TextV2 color="main" style={styles.next}>
+          点按屏幕继续
+        </Footnote2TextV2>
+      </View>
+      <View style={[styles.line, { marginLeft: target.left + target.width / 2 - 1 }]} />
+      <View style={[styles.target, aimed(target), { borderColor: colors.white }]} />
+    </View>
+  );
+}
+
+const aimed = ({ left, width, height }: GuidePicture['target']): ViewStyle => ({
+  marginLeft: left,
+  width,
+  height,
+  borderRadius: height / 2,
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 4, flexShrink: 1, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  drawing: { flexShrink: 1, height: 112, marginBottom: 8, borderRadius: 10, overflow: 'hidden', backgroundColor: '#131313' },
+  next: { marginTop: 8, textAlign: 'right' },
+  line: { width: 2, height: LINE, backgroundColor: 'white' },
+  target: { borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.12)' },
+});

@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '../../common/components/controls/Button';
+import { Icon, IconNames } from '../../common/components/Icon';
+import { useTheme } from '../../common/components/theme';
+import { BodyText } from '../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import type { ScreenProps } from '../../navigation/routeTypes';
+import { GuideCard, type GuidePicture } from './GuideCard';
+import { spectrumGuide } from './spectrumGuide';
+
+type Size = { width: number; height: number };
+
+interface Guide {
+  pictures: readonly GuidePicture[];
+  /** Where each stands, so that it points at the right thing. */
+  places: (window: Size) => ViewStyle[];
+}
+
+const guides = {
+  spectrum: {
+    pictures: spectrumGuide,
+    places: ({ width, height }) => [
+      { bottom: 4, left: (width - 250) / 4 + 15 },
+      { top: 40 + (height - 310) / 13, right: 0 },
+      { bottom: 92, right: 0 },
+    ],
+  },
+} satisfies Record<string, Guide>;
+
+export type OverlayGuide = keyof typeof guides;
+
+/** A link may not lead anywhere else. */
+const PAGES = ['HealthLine', 'AppTab#HealthLine', 'JourneyHome'] as const;
+export type PageAfterGuide = (typeof PAGES)[number];
+
+const isGuide = (category: unknown): category is OverlayGuide => typeof category === 'string' && Object.hasOwn(guides, category);
+
+/** Pictures over a screen that point at its parts, the first time that somebody sees it. */
+const UserGuide = withAppContext(['userSpace'])(function UserGuide({
+  userSpace: { userGuideManager },
+  navigation,
+  route: { params },
+}: ScreenProps<'UserGuide'> & FromAppContext<'userSpace'>) {
+  const { colors } = useTheme();
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const [shown, setShown] = useState(0);
+  const hasEnded = useRef(false);
+  const category = isGuide(params?.category) ? params.category : 'spectrum';
+  const { pictures, places } = guides[category];
+
+  async function end() {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    setShown(pictures.length - 1);
+    navigation.navigate(PAGES.find((page) => page === params?.nextPage) ?? 'HealthLine');
+    await userGuideManager.updateData(category);
+    void userGuideManager.refresh();
+  }
+
+  return (
+    <View style={[styles.overlay, { backgroundColor: colors.gray70, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <Pressable
+        accessibilityRole="button"
+        style={styles.area}
+        onPress={() => (shown < pictures.length - 1 ? setShown(shown + 1) : void end())}
+      >
+        <View style={[styles.picture, places(window)[shown]]}>
+          <GuideCard {...pictures[shown]!} />
+        </View>
+      </Pressable>
+      <Button style={[styles.skip, { top: insets.top + 44 }]} onPress={() => void end()}>
+        <BodyText color="white">跳过</BodyText>
+        <Icon icon={IconNames.RIGHT_ARROW} size={12} color="white" />
+      </Button>
+    </View>
+  );
+});
+
+export default UserGuide;
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1 },
+  area: { flex: 1 },
+  picture: { position: 'absolute' },
+  skip: {
+    position: 'absolute',
+    right: 27,
+    flexDirection: 'row',
+    gap: 2,
+    width: 74,
+    height: 32,
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: 16,
+  },
+});

@@ -1,0 +1,56 @@
+import { Children, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { ScrollView, useWindowDimensions, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+interface PagesProps {
+  index: number;
+  /** The person, or a new `index`, has brought this page to the front. */
+  onSnapToItem: (page: number) => void;
+  children: ReactNode;
+}
+
+/** Pages of the window's width, side by side. */
+export function Pages({ index, onSnapToItem, children }: PagesProps) {
+  const { width } = useWindowDimensions();
+  const pages = Children.toArray(children);
+  const view = useRef<ScrollView>(null);
+  const front = useRef<number>(undefined);
+  /** Where it scrolls by itself. The pages on the way are nobody's choice. */
+  const goal = useRef<number>(undefined);
+
+  useLayoutEffect(() => {
+    if (index === front.current) return;
+    const isFirst = front.current === undefined;
+    if (isFirst) front.current = index;
+    else goal.current = index;
+    view.current?.scrollTo({ x: index * width, animated: !isFirst });
+  }, [index, width]);
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const page = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / width), 0), pages.length - 1);
+    if (goal.current !== undefined && page !== goal.current) return;
+    goal.current = undefined;
+    if (page === front.current) return;
+    front.current = page;
+    onSnapToItem(page);
+  }
+
+  return (
+    <ScrollView
+      ref={view}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      // A browser places it in the effect, which on a phone comes too early.
+      contentOffset={{ x: index * width, y: 0 }}
+      scrollEventThrottle={16}
+      onTouchStart={() => (goal.current = undefined)}
+      onScroll={follow}
+    >
+      {pages.map((page, place) => (
+        <View key={place} style={{ width }} aria-hidden={place !== index}>
+          {page}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
