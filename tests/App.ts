@@ -105,6 +105,16 @@ export class App {
     await button.click();
   }
 
+  /** Leaves a screen by its header, and waits until it has gone: what it shows could pass for the next screen's. */
+  async goBack() {
+    const button = this.page.getByRole('button', { name: '返回', exact: true }).last();
+    await button.waitFor();
+    await this.page.waitForTimeout(DOUBLE_TAP_MS);
+    const pressed = await button.elementHandle();
+    await pressed?.click();
+    await pressed?.waitForElementState('hidden');
+  }
+
   /** Opens a screen by its route, with a tap on a notification; `uid` names the account that it is for. */
   openLink<Name extends RouteName>(route: Name, params?: ArrivedParams<Name>, uid?: string) {
     return this.tapNotification(navigationLink({ route, params: params && JSON.stringify(params), uid }));

@@ -11,7 +11,7 @@ test('on iOS the notice asks for consent, and again once there are later agreeme
   const notice = page.getByRole('dialog', { name: '温馨提示' });
   await notice.getByRole('link', { name: '《澜栖APP隐私政策》' }).click();
   await expect(page.frameLocator('iframe').getByText('我们收集哪些信息')).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.locator('iframe')).toBeHidden();
   await notice.getByRole('button', { name: '同意', exact: true }).click();
   await expect(notice).toBeHidden();
@@ -42,6 +42,6 @@ test('an agreement that cannot be loaded says so, and loads once there is a line
   server.restoreLine();
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.frameLocator('iframe').getByRole('heading', { name: '澜栖APP隐私政策' })).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.getByRole('checkbox', { name: '我已阅读并同意' })).not.toBeChecked();
 });

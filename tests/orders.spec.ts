@@ -85,7 +85,7 @@ test('a payment right after the coupons waits for them, and a refusal ends it', 
   await page.getByRole('button', { name: '[新人券]-￥5' }).click();
   await page.getByRole('checkbox', { name: '新人券' }).click();
   const slow = server.next('PUT', /coupons$/, { hold: true });
-  await app.pressNew('返回');
+  await app.goBack();
   await page.getByRole('button', { name: '去支付' }).click();
   await expect.poll(() => payments(app)).toHaveLength(2);
   slow.release();
@@ -97,10 +97,10 @@ test('links without an order send nothing', async ({ app, page, server }) => {
   await openOrder(app);
   await app.openLink('Payment', { orderId: { a: 1 } });
   await expect(page.getByRole('heading', { name: '支付' })).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await app.openLink('CouponChoosing');
   await expect(page.getByText('暂无优惠券')).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
   expect(server.requestsTo('GET', /\/orders\//)).toEqual([]);
   expect(payments(app)).toEqual([]);

@@ -50,7 +50,7 @@ test('a start that fails can be tried again, or leads home', async ({ app, page,
   await expect(page.getByText('请联系工作人员')).toBeVisible();
   await app.pressNew('再试一次');
   await expect.poll(() => server.requestsTo('POST', START)).toHaveLength(2);
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
 });
 
@@ -58,7 +58,7 @@ test('no link starts a test, and one with a wrong code sends nothing', async ({ 
   await app.openSignedIn();
   await app.openLink('QRStartTest', { deviceToken, stickType: 'toilet_dipstick_v60', start: { status: 'starting' } } as object);
   await expect(app.tab('首页')).toBeHidden();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
   await app.openLink('QRDevice', { deviceToken: '20991231.AB123' });
   await expect(page.getByText('无效二维码')).toBeVisible();

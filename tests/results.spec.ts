@@ -128,12 +128,12 @@ test('what a link brings costs no more than it is worth', async ({ app, page, se
   await app.openLink('ToiletUrinalysisRecord', { record: { id: 'x', labTestFacts: 1 }, collector: {} });
   await expect(page.getByText('暂无数据')).toBeVisible();
   expect(server.requestsTo('GET', ONE)).toHaveLength(asked);
-  await app.pressNew('返回');
+  await app.goBack();
 
   for (const route of ['ToiletUrinalysisIndexDetail', 'ToiletUrinalysisIndexHistory'] as const) {
     await app.openLink(route, { term: { id: 'PH' }, recordId: 'r1' } as object);
     await expect(page.getByText('暂无数据')).toBeVisible();
-    await app.pressNew('返回');
+    await app.goBack();
   }
 
   server.next('GET', ONE, { status: 400 });

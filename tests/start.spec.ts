@@ -44,7 +44,7 @@ test('while nobody is signed in, the back button leaves the app also from the co
   await app.pressBack();
   await expect(page.getByText('再按一次退出应用')).toBeVisible();
   await expect(page.getByText('请输入验证码')).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.getByText('请输入验证码')).toBeHidden();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });

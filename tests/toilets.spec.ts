@@ -210,7 +210,7 @@ test('a link that brings no live toilet opens an empty screen with a way back', 
     await app.openLink(route, { device: { name: '假的', info: {} }, deviceId: 'gone' });
     await expect(card).toBeHidden();
     await expect(page.getByText('假的')).toBeHidden();
-    await app.pressNew('返回');
+    await app.goBack();
     await expect(card).toBeVisible();
   }
   await app.openLink('DeviceNetworkHelp', { device: {} });

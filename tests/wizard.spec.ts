@@ -120,7 +120,7 @@ test('bad input changes nothing, and a page without all its answers does not go 
   await expect(height).toHaveValue('165');
   await expect(next(page)).toBeDisabled();
 
-  await app.pressNew('返回');
+  await app.goBack();
   const nickname = page.getByLabel('您的昵称是');
   await expect(nickname).toHaveValue('小明');
   await expect(next(page)).toBeEnabled();
@@ -181,12 +181,12 @@ test('going back from the first page signs out, but not with a double tap on the
   await next(page).click();
   await expect(page.getByText('您的昵称是')).toBeVisible();
   await page.clock.setFixedTime(Date.now() + 1000); // from here on every tap is a quick one
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
   await page.clock.setFixedTime(Date.now() + 2000);
-  await app.pressNew('返回');
+  await app.goBack();
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });
 
