@@ -6,6 +6,8 @@ import type { Account } from '../Accounts';
 import { demoBloodGlucose } from './demoBloodGlucose';
 import { demoBloodPressure } from './demoBloodPressure';
 import { demoBodyMeasurements } from './demoBodyMeasurements';
+import { demoBracelet } from './demoBracelet';
+import { demoWeights } from './demoWeights';
 import { healthTags, labTests } from './vocabulary';
 import { perAccount, type World } from '../World';
 
@@ -67,7 +69,13 @@ export class HealthData implements World {
 
   fillDemoAccount({ uid }: Account) {
     const origin = { uid, agent: 'kyv_app:2.3.1', result_provider: `user:${uid}`, timezone: 'Asia/Shanghai', references: [] };
-    const readings = [...demoBloodPressure(), ...demoBloodGlucose(), ...demoBodyMeasurements()];
+    const readings = [
+      ...demoBloodPressure(),
+      ...demoBloodGlucose(),
+      ...demoBodyMeasurements(),
+      ...demoWeights(),
+      ...demoBracelet(),
+    ];
     readings.forEach((reading) => this.addDocument(uid, { ...origin, ...reading }));
   }
 

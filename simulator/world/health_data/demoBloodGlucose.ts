@@ -1,4 +1,5 @@
 import { chance } from '../chance';
+import { timeOn } from '../timeOn';
 import { systemTag } from './vocabulary';
 
 const DAYS = 92;
@@ -30,10 +31,7 @@ export const demoBloodGlucose = () =>
     .filter((document) => document !== undefined);
 
 function reading(daysAgo: number, { id, hour, usual, often }: (typeof kinds)[number]) {
-  const at = new Date();
-  at.setDate(at.getDate() - daysAgo);
-  at.setHours(hour, Math.floor(chance(daysAgo + hour) * 50), 0, 0);
-  const seconds = at.getTime() / 1000;
+  const seconds = timeOn(daysAgo, hour, Math.floor(chance(daysAgo + hour) * 50));
   const seed = Math.floor(seconds / 3600);
   if (chance(seed) * 10 > often || seconds * 1000 > Date.now()) return undefined;
 

@@ -1,4 +1,5 @@
 import { chance } from '../chance';
+import { timeOn } from '../timeOn';
 import { systemTag } from './vocabulary';
 
 const DAYS = 240;
@@ -12,19 +13,17 @@ const notes: { tags: string[]; remark?: string; rise: number }[] = [
   { tags: ['sleep_well', 'peace'], rise: -6 },
 ];
 
-/** Eight months of mornings and evenings, up to now. */
+/** Eight months of mornings and evenings, up to now, typed in or taken over from a meter. */
 export const demoBloodPressure = () =>
-  Array.from({ length: DAYS }, (_, daysAgo) => [reading(daysAgo, 21, 30), reading(daysAgo, 7, 10)])
+  Array.from({ length: DAYS }, (_, daysAgo) => [readingOn(daysAgo, 21, 30), readingOn(daysAgo, 7, 10)])
     .flat()
     .filter((document) => document !== undefined);
 
-function reading(daysAgo: number, hour: number, minute: number) {
-  const at = new Date();
-  at.setDate(at.getDate() - daysAgo);
-  at.setHours(hour, minute + Math.floor(chance(daysAgo + hour) * 40), 0, 0);
-  const seed = Math.floor(at.getTime() / 3_600_000);
+function readingOn(daysAgo: number, hour: number, minute: number) {
+  const seconds = timeOn(daysAgo, hour, minute + Math.floor(chance(daysAgo + hour) * 40));
+  const seed = Math.floor(seconds / 3600);
   const wasForgotten = chance(seed) < 0.15;
-  if (wasForgotten || at.getTime() > Date.now()) return undefined;
+  if (wasForgotten || seconds > Date.now() / 1000) return undefined;
 
   const note = chance(seed + 1) < 0.2 ? notes[seed % notes.length] : undefined;
   const rise = (note?.rise ?? 0) + (hour > 12 ? 4 : 0);
@@ -35,18 +34,16 @@ function reading(daysAgo: number, hour: number, minute: number) {
     unit,
     panel_ref: 'lab_tests:Home_BP_Random_Panel',
   });
-  const seconds = at.getTime() / 1000;
-  return {
-    _id: `demo-blood-pressure-${seconds}`,
-    category: 'blood_pressure',
-    title: '血压',
-    start_time: seconds,
-    end_time: seconds,
-    entries: [
-      entry('BP_Sys', between(112, 130, 2) + rise, 'mmHg'),
-      entry('BP_Dias', between(70, 82, 3) + Math.round(rise / 2), 'mmHg'),
-      entry('HeartRate', between(62, 84, 4), '/min'),
-    ],
-    tags: [...(note?.tags ?? []).map(systemTag), ...(note?.remark ? [{ type: 'custom', value: note.remark }] : [])],
-  };
+  const entries = [
+    entry('BP_Sys', between(112, 130, 2) + rise, 'mmHg'),
+    entry('BP_Dias', between(70, 82, 3) + Math.round(rise / 2), 'mmHg'),
+    entry('HeartRate', between(62, 84, 4), '/min'),
+  ];
+  const reading = { _id: `demo-blood-pressure-${seconds}`, category: 'blood_pressure', start_time: seconds, end_time: seconds };
+  if (!note && chance(seed + 5) < 0.3) {
+    const irregular = { term_ref: 'lab_tests:ARR', value: chance(seed + 6) < 0.1 ? '+' : '-' };
+    return { ...reading, result_provider: 'third_party_device:sphygmomanometer.AES-U181', entries: [irregular, ...entries] };
+  }
+  const remark = note?.remark ? [{ type: 'custom', value: note.remark }] : [];
+  return { ...reading, title: '血压', entries, tags: [...(note?.tags ?? []).map(systemTag), ...remark] };
 }

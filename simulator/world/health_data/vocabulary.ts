@@ -25,6 +25,9 @@ const sugar = (id: string, name: string, highest = 6.1): LabTest => ({
   unit: 'mmol/L',
 });
 
+/** What is normal depends on the person. */
+const ofBody = (id: string, name: string, unit?: string): LabTest => ({ id, name, scale: 'Qn', normal_range: [], unit });
+
 /** The indices that results are made of. */
 export const labTests: LabTest[] = [
   { id: 'BP_Sys', name: '收缩压', scale: 'Qn', normal_range: [90, 140], unit: 'mmHg' },
@@ -55,9 +58,24 @@ export const labTests: LabTest[] = [
   sugar('Night', '夜间血糖'),
   sugar('BeforeDawn', '凌晨血糖'),
   sugar('Random', '随机血糖', 11.1),
-  { id: 'BodyHeight', name: '身高', scale: 'Qn', normal_range: [], unit: 'cm' },
-  { id: 'Weight', name: '体重', scale: 'Qn', normal_range: [], unit: 'kg' },
-  { id: 'BMI', name: 'BMI', scale: 'Qn', normal_range: [] },
+  ofBody('BodyHeight', '身高', 'cm'),
+  ofBody('Weight', '体重', 'kg'),
+  ofBody('BMI', 'BMI'),
+  steps('ARR', '心律不齐', ['-', '+']),
+  ofBody('PBF', '体脂率', '%'),
+  ofBody('FW', '脂肪量', 'kg'),
+  ofBody('VF', '内脏脂肪等级'),
+  ofBody('OD', '肥胖度'),
+  ofBody('PSM', '骨骼肌率', '%'),
+  ofBody('SMW', '骨骼肌量', 'kg'),
+  ofBody('PM', '肌肉率', '%'),
+  ofBody('SW', '骨量', 'kg'),
+  ofBody('PW', '水分率', '%'),
+  ofBody('BWW', '水分量', 'kg'),
+  ofBody('BMR', '基础代谢', 'kcal'),
+  ofBody('PPRO', '蛋白质率', '%'),
+  ofBody('FFM', '去脂体重', 'kg'),
+  ofBody('PA', '身体年龄', '岁'),
 ];
 
 type Tag = [id: string, name: string, hint?: string];

@@ -2,7 +2,11 @@ import { randomUUID } from 'node:crypto';
 
 import { collection, Refusal } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
+import type { Simulator } from '../../Simulator';
+import type { Account } from '../Accounts';
 import { perAccount, type World } from '../World';
+import { demoNights } from './demoNights';
+import { demoRecords } from './demoRecords';
 import { doseUnits, drinks } from './options';
 
 export interface StoredRecord {
@@ -52,7 +56,14 @@ export class Records implements World {
     }),
   ];
 
-  add(uid: string, taken: Taken & { doc_id?: string }) {
+  constructor(private readonly simulator: Simulator) {}
+
+  fillDemoAccount({ uid }: Account) {
+    demoRecords().forEach((record) => this.add(uid, record));
+    demoNights().forEach((night) => this.simulator.notebooks.add(uid, night));
+  }
+
+  add(uid: string, taken: Taken & Partial<StoredRecord>) {
     const now = Date.now() / 1000;
     const record = { doc_id: randomUUID(), uid, created_time: now, updated_time: now, ...taken };
     this.of(uid).push(record);

@@ -1,5 +1,6 @@
 import { chance } from '../chance';
 import { systemTag } from '../health_data/vocabulary';
+import { timeOn } from '../timeOn';
 import type { FinishedTest } from './Reports';
 import type { ReportType, Values } from './testKinds';
 
@@ -33,12 +34,7 @@ const typeOn = (seed: number): ReportType =>
 
 /** More than a year of mornings, each test unread only when it is the newest. `person` makes one life differ from another. */
 export function demoTests(person: number): FinishedTest[] {
-  const mornings = Array.from({ length: DAYS }, (_, daysAgo) => {
-    const at = new Date();
-    at.setDate(at.getDate() - daysAgo);
-    at.setHours(7, Math.floor(chance(daysAgo + person) * 50), 0, 0);
-    return at.getTime() / 1000;
-  });
+  const mornings = Array.from({ length: DAYS }, (_, daysAgo) => timeOn(daysAgo, 7, Math.floor(chance(daysAgo + person) * 50)));
   const tested = mornings.filter((time) => time < Date.now() / 1000 && chance(time / 3600 + person) < 0.2);
   return tested.map((time, index) => {
     const type = typeOn(time / 60);
