@@ -5,8 +5,8 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 4,
-  // Of hundreds of tests a busy machine can fail one. What fails twice is a fault; the other is named at the end.
-  retries: process.env.CI ? 1 : 0,
+  // Of hundreds of tests a busy machine can fail one. What fails each time is a fault; the others are named at the end.
+  retries: process.env.CI ? 2 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   use: {

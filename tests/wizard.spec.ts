@@ -183,7 +183,7 @@ test('going back from the first page signs out, but not with a double tap on the
   await page.clock.setFixedTime(Date.now() + 1000); // from here on every tap is a quick one
   await app.goBack();
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
-  await app.goBack();
+  await app.pressNew('返回');
   await expect(page.getByText('欢迎进入澜栖世界')).toBeVisible();
   await page.clock.setFixedTime(Date.now() + 2000);
   await app.goBack();
