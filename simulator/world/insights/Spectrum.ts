@@ -26,6 +26,8 @@ interface Measured {
   value: string;
   level: Level;
   category: string;
+  /** Of the document that holds it. */
+  result_id: string;
   at: number;
 }
 
@@ -103,7 +105,8 @@ export class Spectrum implements World {
       const level = worst(known.map(({ values }) => values[0]!.level));
       const refs = known.map(({ id, values }) => {
         const { name, scale, unit } = labTests.find((test) => test.id === id)!;
-        return { id, name, scale, unit, value: values[0]!.value, is_normal: values[0]!.level === 'good' };
+        const { value, level, category, result_id } = values[0]!;
+        return { id, name, scale, unit, value, is_normal: level === 'good', category, result_id };
       });
       const days = known[0]!.values.map((_, day) => ({ level: worst(known.flatMap(({ values }) => values[day]?.level ?? [])) }));
       return { ...risk, level, grade: gradeOf(level), state: verdicts[level], refs, trend: trendOf(days) };
@@ -116,12 +119,12 @@ export class Spectrum implements World {
     const documents = [...this.simulator.healthData.documentsOf(uid).values()].sort(
       (one, other) => other.start_time - one.start_time,
     );
-    for (const { category = '', entries, start_time } of documents) {
+    for (const { _id: result_id, category = '', entries, start_time } of documents) {
       if (!['urinalysis', 'ecg'].includes(category) || !Array.isArray(entries)) continue;
       for (const { term_ref, value } of entries as { term_ref: string; value: string }[]) {
         const id = term_ref.replace('lab_tests:', '');
         const values = found.get(id) ?? [];
-        if (values.length < TREND) values.push({ value, level: levelOf(id, value), category, at: start_time * 1000 });
+        if (values.length < TREND) values.push({ value, level: levelOf(id, value), category, result_id, at: start_time * 1000 });
         found.set(id, values);
       }
     }

@@ -10,8 +10,8 @@ interface Risk {
   advice: string;
 }
 
-const urinalysis = { id: 'urinalysis', name: '尿液检测' };
-const ecg = { id: 'ecg', name: '生物电检测' };
+const urinalysis = { id: 'test_01', name: '基础尿检' };
+const ecg = { id: 'test_02', name: '心电检测' };
 
 /** What the server concludes from several indices together. */
 export const risks: Risk[] = [

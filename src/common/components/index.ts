@@ -48,6 +48,7 @@ export { CustomActionSheet } from './sheets/CustomActionSheet';
 export { FormDialog } from './sheets/FormDialog';
 export { SlidableModal } from './sheets/SlidableModal';
 export { SpeechIndicator } from './SpeechIndicator';
+export { TearLine } from './TearLine';
 export { ThumbnailImage } from './ThumbnailImage';
 export { TIME_SCALES } from './timeScales';
 export { show } from './toast';

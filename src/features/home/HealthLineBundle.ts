@@ -4,6 +4,9 @@ import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { HealthLineRoutes } from './routes';
 
+/** Lies over the light of the page; only its ground fades in. */
+const detailHeader = (title: string) => appStackNavigationOptions({ title, float: true, animateElements: ['background'] });
+
 /** The screens of the life spectrum. */
 export const HealthLineBundle: FeatureBundle = {
   onAppCreate({ routes }) {
@@ -28,7 +31,19 @@ export const HealthLineBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/HealthDnaDetail')),
         options: appStackNavigationOptions({ title: 'DNA报告' }),
       },
-      ...comingRoutes('IndexDetail', 'HealthRiskDetail', 'EnvironmentDetail', 'HealthLine'),
+      IndexDetail: {
+        screen: lazyScreen(() => import('./screens/IndexDetail')),
+        options: detailHeader('指标详情'),
+      },
+      HealthRiskDetail: {
+        screen: lazyScreen(() => import('./screens/HealthRiskDetail')),
+        options: detailHeader('状态详情'),
+      },
+      EnvironmentDetail: {
+        screen: lazyScreen(() => import('./screens/EnvironmentDetail')),
+        options: detailHeader('环境详情'),
+      },
+      ...comingRoutes('HealthLine'),
     });
   },
 };

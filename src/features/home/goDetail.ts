@@ -1,6 +1,7 @@
 import type { Navigation } from '../../navigation/routeTypes';
 import type { HealthDataManager } from '../health_data/HealthDataManager';
 import type { AttentionItem } from './HealthAttentionDataManager';
+import { latestRecordOf } from './latestRecordOf';
 import type { SpectrumItem } from './spectrum/spectrumData';
 
 /** Opens what there is to know of an item of the spectrum. */
@@ -17,14 +18,4 @@ export function goDetail(
   }
   if (category === 'facts') navigation.navigate('IndexDetail', { ele: item, ...latestRecordOf(id, healthDataManager) });
   if (category === 'env_data') navigation.navigate('EnvironmentDetail', { name, level, isFocus: attention, data: item });
-}
-
-/** Where the person's newest value of the index stands. */
-function latestRecordOf(id: string, healthDataManager: HealthDataManager) {
-  for (const pannel of ['fix_time_record', 'toilet_ecg'] as const) {
-    const model = healthDataManager.getPannelModel(pannel);
-    const record = model?.latestLabTestRecords.find(({ term }) => term?.id === id);
-    if (model && record) return { term: record.term, recordId: record.id, collector: model.collector };
-  }
-  return { term: null, recordId: null, collector: null };
 }

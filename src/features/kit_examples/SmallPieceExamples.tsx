@@ -6,6 +6,7 @@ import { CONFIG } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import { Dots } from '../../common/components/Dots';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';
+import { TearLine } from '../../common/components/TearLine';
 import { ThumbnailImage } from '../../common/components/ThumbnailImage';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
@@ -37,6 +38,9 @@ export function SmallPieceExamples({ hud }: ExamplesProps) {
         </View>
         <Dots />
       </View>
+      <View style={styles.ticket}>
+        <TearLine />
+      </View>
       <ExampleButton title={isSpeaking ? '停止朗读' : '朗读'} onPress={() => setIsSpeaking(!isSpeaking)} />
       <ExampleButton title="下一阶段" onPress={() => setStage(stage < 1 ? stage + 1 : -1)} />
     </>
@@ -52,5 +56,6 @@ async function logoOnPhone() {
 }
 
 const styles = StyleSheet.create({
+  ticket: { width: '100%', marginBottom: 12, overflow: 'hidden' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%', gap: 16, marginBottom: 12 },
 });

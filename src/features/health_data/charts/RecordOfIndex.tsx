@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { formatCalendar } from '../../../ground/dates';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { LifeRecord } from '../shared/tags/LifeRecord';
-import { NORMAL } from './chartColors';
+import { NormalRange } from './NormalRange';
 
 interface RecordOfIndexProps {
   record: ResultDataRecord;
@@ -14,23 +14,9 @@ interface RecordOfIndexProps {
 }
 
 /** What is normal for a value, and what mattered when it was measured. */
-export const RecordOfIndex = ({ record, term: { normalRangeTag, unit } }: RecordOfIndexProps) => (
+export const RecordOfIndex = ({ record, term }: RecordOfIndexProps) => (
   <View style={styles.record}>
-    {normalRangeTag.length > 0 && (
-      <View style={styles.row}>
-        <HeadTextV2 style={styles.label}>正常范围</HeadTextV2>
-        {normalRangeTag.map((tag) => (
-          <View key={tag} style={styles.chip}>
-            <BodyTextV2 color={NORMAL}>{tag}</BodyTextV2>
-            {unit && (
-              <Footnote1TextV2 color={NORMAL} style={styles.unit}>
-                {unit}
-              </Footnote1TextV2>
-            )}
-          </View>
-        ))}
-      </View>
-    )}
+    <NormalRange term={term} />
     <LifeRecord
       record={record}
       tintColor="yellow"
@@ -47,7 +33,4 @@ export const RecordOfIndex = ({ record, term: { normalRangeTag, unit } }: Record
 const styles = StyleSheet.create({
   record: { padding: 16, gap: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  label: { flexGrow: 1 },
-  chip: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
-  unit: { fontSize: 8 },
 });

@@ -28,9 +28,10 @@ export const homeHeaderOptions = ({ title, showJourneyCenter = false, ...wishes 
     ...wishes,
   }));
 
-const ConsultButton = withAppContext(['session'])(function ConsultButton({ session }: FromAppContext<'session'>) {
+const ConsultButton = withAppContext(['conversationManager'])(function ConsultButton({
+  conversationManager: { consultId: convId },
+}: FromAppContext<'conversationManager'>) {
   const navigation = useNavigation<Navigation>();
-  const convId = `${session.uid}_consult_conversation_common_consult`;
   return (
     <NavigationButton onPress={() => navigation.navigate('NewConversation', { convId })}>
       <View style={styles.consult}>

@@ -6,6 +6,44 @@ export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.to
 
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 
+/** Indices that tell of a risk, with their newest values. */
+export const readRelevant = listOf(
+  recordOf(
+    { id: anyId },
+    {
+      name: text,
+      /** "Qn" for numbers, "Ord" for steps such as "-", "+-", "++". */
+      scale: text,
+      unit: text,
+      value: numberOrText,
+      is_normal: flag,
+      /** The result that holds the value. */
+      result_id: text,
+      /** "urinalysis" or "ecg". */
+      category: text,
+    },
+  ),
+);
+
+export type RelevantIndex = Read<typeof readRelevant>[number];
+
+/** The tests that can assess a risk. */
+export const readProviders = listOf(recordOf({ name: text }, { id: anyId }));
+
+const readDays = listOf(
+  recordOf(
+    {},
+    {
+      /** Today, unless given. */
+      date: text,
+      day: recordOf({}, { img: numberOrText, temphigh: numberOrText }),
+      night: recordOf({}, { templow: numberOrText }),
+      /** "high" for a hot day, "low" for a cold one. */
+      state: text,
+    },
+  ),
+);
+
 /** Something about the person that the server has graded: an index, a risk, or the weather. */
 export const readSpectrumItem = recordOf(
   { id: anyId },
@@ -24,16 +62,20 @@ export const readSpectrumItem = recordOf(
     state: text,
     desc: text,
     advice: text,
-    refs: listOf(recordOf({}, {})),
-    providers: listOf(recordOf({}, {})),
+    refs: readRelevant,
+    providers: readProviders,
     status: text,
     tip: text,
-    daily: listOf(recordOf({}, {})),
-    index: listOf(recordOf({}, {})),
+    /** The weather of the days to come. */
+    daily: readDays,
+    /** What the weather means for clothes, sports and so on. */
+    index: listOf(recordOf({ iname: text }, { detail: text })),
   },
 );
 
 export type SpectrumItem = Read<typeof readSpectrumItem>;
+export type WeatherDay = NonNullable<SpectrumItem['daily']>[number];
+export type LifeTip = NonNullable<SpectrumItem['index']>[number];
 
 /** By category: `facts`, `risks` and `env_data`. */
 export type SpectrumData = Readonly<Record<string, readonly SpectrumItem[]>>;

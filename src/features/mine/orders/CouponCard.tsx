@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/Icon';
+import { TearLine } from '../../../common/components/TearLine';
 import { useTheme } from '../../../common/components/theme';
 import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { Button } from '../../../common/components/controls/Button';
@@ -10,8 +11,6 @@ import type { OrderManager } from '../OrderManager';
 import { CheckMark } from './CheckMark';
 import type { Coupon } from './Coupon';
 import { inYuan } from './receiptTexts';
-
-const NOTCH = 16;
 
 interface CouponCardProps {
   coupon: Coupon;
@@ -26,7 +25,6 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
   const { name, expireTime, discountRule, useNow: startUse } = coupon;
   const isOff = choice && !choice.canUse && !choice.selected;
   const ink = isOff ? 'gray35' : 'gray';
-  const notch = [styles.notch, { backgroundColor: colors.lightGray }];
   return (
     <Pressable
       accessibilityRole={choice && 'checkbox'}
@@ -52,11 +50,7 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
         </View>
         {Boolean(discountRule?.fixed) && <BigDataTextV2 color={ink}>￥{inYuan(discountRule!.fixed!)}</BigDataTextV2>}
       </View>
-      <View style={styles.tear}>
-        <View style={[styles.dashes, { borderColor: isOff ? colors.white : colors.lineGray }]} />
-        <View style={[notch, styles.left]} />
-        <View style={[notch, styles.right]} />
-      </View>
+      <TearLine color={isOff ? colors.white : undefined} />
       <View style={[styles.bottom, (choice || startUse) && styles.roomy]}>
         {choice && !isOff && <CheckMark checked={choice.selected} />}
         {!choice && startUse && (
@@ -75,11 +69,6 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   shrinking: { flexShrink: 1 },
-  tear: { justifyContent: 'center', height: NOTCH },
-  dashes: { marginHorizontal: NOTCH, borderTopWidth: 1, borderStyle: 'dashed' },
-  notch: { position: 'absolute', width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2 },
-  left: { left: -NOTCH / 2 },
-  right: { right: -NOTCH / 2 },
   bottom: { alignItems: 'flex-end', justifyContent: 'center', paddingHorizontal: 16, paddingBottom: 8 },
   roomy: { minHeight: 40 },
   use: { paddingHorizontal: 14, borderRadius: 16 },

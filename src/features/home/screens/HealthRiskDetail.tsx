@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { Footnote1TextV2 } from '../../../common/components/typography';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { DetailCard } from '../details/DetailCard';
+import { DetailPage } from '../details/DetailPage';
+import { NoDetail } from '../details/NoDetail';
+import { RelevantIndexList } from '../details/risk/RelevantIndexList';
+import { readRisk } from '../details/risk/risk';
+import { RiskCard } from '../details/risk/RiskCard';
+import { RiskExplanation } from '../details/risk/RiskExplanation';
+
+/** One risk of the spectrum, and the indices that tell of it. */
+export default function HealthRiskDetail({ navigation, route: { params } }: ScreenProps<'HealthRiskDetail'>) {
+  const [isExplaining, setIsExplaining] = useState(false);
+  const risk = readRisk(params);
+  if (!risk) return <NoDetail />;
+  const { level, relevant } = risk;
+  return (
+    <DetailPage navigation={navigation} level={level}>
+      <RiskCard navigation={navigation} risk={risk} onExplain={() => setIsExplaining(true)} />
+      {relevant && (
+        <DetailCard title="相关指标" note={level === 'expired' ? '(已过期)' : undefined}>
+          <RelevantIndexList relevant={relevant} navigation={navigation} />
+          <Footnote1TextV2 color="gray50">
+            当某一指标出现<Footnote1TextV2 color="alert"> ∗ </Footnote1TextV2>
+            标识，建议您近期留意相关指标的状态和变化，保证良好的身体状态。
+          </Footnote1TextV2>
+        </DetailCard>
+      )}
+      <RiskExplanation risk={risk} isVisible={isExplaining} onClose={() => setIsExplaining(false)} />
+    </DetailPage>
+  );
+}
