@@ -47,9 +47,9 @@ const aimed = ({ left, width, height }: GuidePicture['target']): ViewStyle => ({
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 4, flexShrink: 1, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  card: { gap: 4, flexShrink: 1, marginRight: 12, padding: 16, borderRadius: 16, backgroundColor: 'white' },
   drawing: { flexShrink: 1, height: 112, marginBottom: 8, borderRadius: 10, overflow: 'hidden', backgroundColor: '#131313' },
   next: { marginTop: 8, textAlign: 'right' },
   line: { width: 2, height: LINE, backgroundColor: 'white' },
-  target: { borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.12)' },
+  target: { borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
 });

@@ -16,7 +16,7 @@ const rings = [
   .join('');
 
 const finger =
-  '<path fill="#fff" d="M0 0a4.500 4.500 0 0 1 9 0v13l9 2.500c3 .9 4.700 3.500 4.300 6.600L20.500 33H3L-6.500 20.500c-1.600-2.200.8-5 3.300-3.800L0 18.500z"/>';
+  '<path fill="#fff" d="M0 0a4.5 4.5 0 0 1 9 0v13l9 2.500c3 .9 4.700 3.5 4.300 6.600L20.5 33H3L-6.5 20.500c-1.600-2.200.8-5 3.300-3.800L0 18.500z"/>';
 
 /** Where the tab is, how to choose a ring, and how to read all of it as lists. */
 export const spectrumGuide: readonly GuidePicture[] = [
@@ -26,7 +26,7 @@ export const spectrumGuide: readonly GuidePicture[] = [
     target: { end: 'bottom', left: 38, width: 56, height: 56 },
     title: '您的生命光谱',
     text: '每个光环代表一类数据：基因、检测、环境和状态。有了您的数据，光环就会亮起来。',
-    drawing: `${rings}<circle cx="118" cy="43" r="3.500" fill="#fff"/><circle cx="71" cy="56" r="3.500" fill="#fff"/><circle cx="134" cy="87" r="3.500" fill="#fff"/>`,
+    drawing: `${rings}<circle cx="118" cy="43" r="3.5" fill="#fff"/><circle cx="71" cy="56" r="3.5" fill="#fff"/><circle cx="134" cy="87" r="3.5" fill="#fff"/>`,
   },
   {
     width: 238,

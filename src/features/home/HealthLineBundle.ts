@@ -1,8 +1,8 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { HealthLineRoutes } from './routes';
+import { homeHeaderOptions } from './shared/homeHeaderOptions';
 
 /** Lies over the light of the page; only its ground fades in. */
 const detailHeader = (title: string) => appStackNavigationOptions({ title, float: true, animateElements: ['background'] });
@@ -43,7 +43,11 @@ export const HealthLineBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/EnvironmentDetail')),
         options: detailHeader('环境详情'),
       },
-      ...comingRoutes('HealthLine'),
+      // The same as the tab, above whatever a link finds open.
+      HealthLine: {
+        screen: lazyScreen(() => import('./screens/HealthLine')),
+        options: homeHeaderOptions({ title: '光谱', float: true, headerLeft: undefined }),
+      },
     });
   },
 };

@@ -39,7 +39,7 @@ export interface HealthLineRoutes {
     recordId?: number;
     collector?: ChartCollector;
   };
-  HealthLine: object | undefined;
+  HealthLine: undefined;
 }
 
 declare global {

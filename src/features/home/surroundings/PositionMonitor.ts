@@ -52,7 +52,7 @@ export class PositionMonitor {
 
     void sleep(PATIENCE_MS).then(() => this.position && this.set({ loading: false }));
     void this.takeFirstPosition();
-    this.stopFollowing = phone.position.follow((place) => void this.onMove(textOf(place)));
+    this.stopFollowing = phone.position.follow((place) => this.follow(textOf(place)));
   }
 
   stop() {
@@ -105,10 +105,14 @@ export class PositionMonitor {
     this.set({ loading: false });
   }
 
-  private async onMove(position: string) {
-    if (position === this.position || this.isStopped) return;
+  /** The phone is somewhere else. */
+  protected async onMove(position: string) {
     await this.fetchData(position, { weatherOnly: true });
     this.set({ position });
+  }
+
+  private follow(position: string) {
+    if (position !== this.position && !this.isStopped) void this.onMove(position);
   }
 
   private async keepWeather(weather: SpectrumData[string]) {
@@ -119,7 +123,7 @@ export class PositionMonitor {
       .catch((error: unknown) => console.error('Cannot keep the weather', error));
   }
 
-  private set(changes: Partial<Pick<PositionMonitor, 'position' | 'loading' | 'loadingSpectrum' | 'data'>>) {
+  protected set(changes: Partial<Pick<PositionMonitor, 'position' | 'loading' | 'loadingSpectrum' | 'data'>>) {
     runInAction(() => Object.assign(this, changes));
   }
 }

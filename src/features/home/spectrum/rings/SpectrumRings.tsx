@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 
 import { MovingView } from '../../../../platform/views/Motion';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
+import { SpectrumEmptyTips } from '../lists/SpectrumEmptyTips';
 import { RING_CONTAINER_SIZE } from '../sizes';
 import type { SpectrumChoice } from '../SpectrumChoice';
 import type { SpectrumData, SpectrumItem } from '../spectrumData';
@@ -24,7 +25,7 @@ interface SpectrumRingsProps {
 const NONE: readonly SpectrumItem[] = [];
 
 /** Everything that is known about the person, as five rings of light. */
-export function SpectrumRings({ data, choice, layoutStep, goDetail, openDna }: SpectrumRingsProps) {
+export function SpectrumRings({ data, choice, channel, layoutStep, goDetail, openDna }: SpectrumRingsProps) {
   const [motion] = useState(() => new RingsMotion());
   // Below the bar of show types, a little above the middle of the screen.
   const top = 24 + 6 * layoutStep - 72 - NAVIGATION_TOP_AREA_HEIGHT;
@@ -58,7 +59,7 @@ export function SpectrumRings({ data, choice, layoutStep, goDetail, openDna }: S
           </View>
         </MovingView>
       </MovingView>
-      {/* tips */}
+      <SpectrumEmptyTips data={data} channel={channel} layoutStep={layoutStep} anims={{ animTipOpa: motion.tips }} />
     </View>
   );
 }

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+
+interface InsightsGuardProps {
+  /** The screen itself is not ready either. */
+  isWaiting: boolean;
+  children: ReactNode;
+}
+
+/** For the tabs that live on the health data and the spectrum: they show once both are there. */
+export const InsightsGuard = withAppContext(['userSpace', 'healthDataManager'])(function InsightsGuard({
+  isWaiting,
+  children,
+  userSpace: { headLineManager },
+  healthDataManager,
+}: InsightsGuardProps & FromAppContext<'userSpace' | 'healthDataManager'>) {
+  if (healthDataManager.status === 'init' && healthDataManager.loadError) {
+    return <LoadFailedView mode="dark" onRetry={healthDataManager.loadForReady} />;
+  }
+  if (headLineManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={headLineManager.start} />;
+  const isLoading = [healthDataManager.status, headLineManager.state].some((state) => state === 'loading' || state === 'init');
+  return isLoading || isWaiting ? <LoadingView bgColor="dark" /> : children;
+});
