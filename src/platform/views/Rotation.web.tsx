@@ -5,18 +5,19 @@ import type { Rotation as PhoneRotation, TurningViewProps as PhoneProps } from '
 
 const FOLLOW_MS = 80;
 
-/** First it glides to an angle, then it turns on from there, if it turns at all. */
 interface Course {
+  /** In degrees, clockwise. */
   from: number;
   to: number;
-  glide: number;
-  millisPerTurn?: number;
+  millis: number;
+  isEndless?: boolean;
 }
 
 /** The browser turns the views by itself; React Native's animations would compute each frame in the script. */
 export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'> {
-  private readonly views = new Map<HTMLElement, { sign: 1 | -1; animations: Animation[] }>();
-  private course: Course = { from: 0, to: 0, glide: 0 };
+  /** 1 turns with the rotation, -1 against it. */
+  private readonly views = new Map<HTMLElement, { sign: 1 | -1; animation?: Animation }>();
+  private course: Course = { from: 0, to: 0, millis: 0 };
   private start: CSSNumberish | null = 0;
   private held = 0;
 
@@ -24,35 +25,39 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
 
   turn(millisPerTurn: number, homeIn = 0) {
     const from = this.angle;
-    this.go({ from, to: homeIn ? 360 * Math.round(from / 360) : from, glide: homeIn, millisPerTurn });
+    if (homeIn) {
+      const home = { from, to: 360 * Math.round(from / 360), millis: homeIn };
+      this.go(home);
+      // It may have been sent elsewhere.
+      setTimeout(() => this.course === home && this.turn(millisPerTurn), homeIn);
+    } else {
+      const fullTurn = this.direction === 'clockwise' ? 360 : -360;
+      this.go({ from, to: from + fullTurn, millis: millisPerTurn, isEndless: true });
+    }
   }
 
   hold() {
     this.held = this.angle;
-    this.go({ from: this.held, to: this.held, glide: 0 });
+    this.go({ from: this.held, to: this.held, millis: 0 });
   }
 
   turnBy(degrees: number) {
-    this.go({ from: this.angle, to: this.held + degrees, glide: FOLLOW_MS });
+    this.go({ from: this.angle, to: this.held + degrees, millis: FOLLOW_MS });
   }
 
   attach(view: HTMLElement, sign: 1 | -1) {
-    this.views.set(view, { sign, animations: [] });
+    this.views.set(view, { sign });
     this.play(view);
     return () => {
-      this.stop(view);
+      this.views.get(view)?.animation?.cancel();
       this.views.delete(view);
     };
   }
 
   private get angle() {
     const { from, to } = this.course;
-    const [glide, turn] = [...this.views.values()][0]?.animations.map(({ effect }) => effect?.getComputedTiming().progress) ?? [];
-    return typeof turn === 'number' ? to + this.fullTurn * turn : from + (to - from) * (glide ?? 1);
-  }
-
-  private get fullTurn() {
-    return this.direction === 'clockwise' ? 360 : -360;
+    const [view] = this.views.values();
+    return from + (to - from) * (view?.animation?.effect?.getComputedTiming().progress ?? 1);
   }
 
   private go(course: Course) {
@@ -63,21 +68,17 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
 
   /** Views that come later are in step with the others. */
   private play(view: HTMLElement) {
-    this.stop(view);
-    const { from, to, glide, millisPerTurn } = this.course;
     const shown = this.views.get(view)!;
-    const frames = (...angles: number[]) => angles.map((angle) => ({ transform: `rotate(${shown.sign * angle}deg)` }));
-    Object.assign(view.style, frames(to)[0]);
-    shown.animations = [view.animate(frames(from, to), { duration: glide, easing: 'cubic-bezier(0.25, 1, 0.5, 1)' })];
-    if (millisPerTurn) {
-      const turn = { duration: millisPerTurn, delay: glide, iterations: Infinity };
-      shown.animations.push(view.animate(frames(to, to + this.fullTurn), turn));
-    }
-    for (const animation of shown.animations) animation.startTime = this.start;
-  }
-
-  private stop(view: HTMLElement) {
-    this.views.get(view)?.animations.forEach((animation) => animation.cancel());
+    const { from, to, millis, isEndless } = this.course;
+    const [start, end] = [from, to].map((angle) => ({ transform: `rotate(${shown.sign * angle}deg)` }));
+    shown.animation?.cancel();
+    Object.assign(view.style, end);
+    shown.animation = view.animate([start!, end!], {
+      duration: millis,
+      iterations: isEndless ? Infinity : 1,
+      easing: isEndless ? 'linear' : 'cubic-bezier(0.25, 1, 0.5, 1)',
+    });
+    shown.animation.startTime = this.start;
   }
 }
 

@@ -55,7 +55,7 @@ export const outerGlow = (id: string, isLit: boolean) =>
     [1, 0],
   ]);
 
-const STEPS = 24;
+const STEPS = 60;
 
 /** Two strands that wind around each other, in a square of 50. */
 export function dnaHelix(id: string, isLit: boolean) {
@@ -66,7 +66,7 @@ export function dnaHelix(id: string, isLit: boolean) {
   });
   const line = (points: { x: number; y: number }[]) => `M${points.map(({ x, y }) => `${x} ${y}`).join('L')}`;
   const strand = (side: number) => line(Array.from({ length: STEPS + 1 }, (_, index) => at(index, side)));
-  const rungs = [2, 4, 7, 11, 13, 15, 19, 21, 23].map((index) => line([at(index, 1), at(index, -1)])).join('');
+  const rungs = [5, 10, 18, 27, 32, 37, 46, 51, 56].map((index) => line([at(index, 1), at(index, -1)])).join('');
   const light = glow(
     id,
     shine,
