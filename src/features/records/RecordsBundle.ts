@@ -8,10 +8,14 @@ import type { RecordRoutes } from './routes';
 export const RecordsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<RecordRoutes>({
-      ...comingRoutes('RecordsHome', 'AddRecord', 'ScaleReport'),
+      ...comingRoutes('RecordsHome', 'AddRecord'),
       RecordsList: {
         screen: lazyScreen(() => import('./list/RecordsList')),
         options: appStackNavigationOptions({ title: '记录', dark: true, showBorder: false }),
+      },
+      ScaleReport: {
+        screen: lazyScreen(() => import('./scale_report/ScaleReport')),
+        options: appStackNavigationOptions({ title: '体重数据', dark: true, showBorder: false }),
       },
     });
   },
