@@ -1,38 +1,31 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { sleep } from '../../../../ground/async';
 import { text } from '../../../../ground/readers';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton, NavigationIconButton, NavigationShareButton } from '../../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
-import type { ScreenProps } from '../../../../navigation/routeTypes';
 import type { Capturable } from '../../../../platform/views/CapturableView';
 import type { WebPageHandle } from '../../../../platform/views/WebPage';
 import { PageFrame } from '../reports/components/PageFrame';
 import { PagePicturePanel } from '../reports/components/PagePicturePanel';
+import { reportScreen } from '../reports/components/reportScreen';
 import { usePageLoads } from '../reports/components/usePageLoads';
 import { weekReportPage } from '../reports/pages/pageAddresses';
 import { useAvatarAddress } from './useAvatarAddress';
 import { weekReportActions } from './weekReportActions';
 
-type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'WeekReport'>;
-
 /** The page needs a moment to go to its top and grow. */
 const GROWTH_MS = 1000;
 
 /** What the server has to say about two weeks: the newest ones, or those of an earlier report. */
-export default function WeekReportPage(props: ScreenProps<'WeekReport'>) {
-  return <Page key={String(props.route.params?.reportId)} {...props} />;
-}
-
-const Page = withAppContext(['session', 'userProfile', 'userSpace'])(function Page({
+export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   session,
   userProfile,
   userSpace,
   navigation,
   route,
-}: Props) {
+}) {
   const [url] = useState(() =>
     weekReportPage(session, {
       name: userProfile.name ?? '',

@@ -2,31 +2,18 @@ import { useLayoutEffect, useState } from 'react';
 
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
 import { show } from '../../../../../common/components/toast';
-import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { listOf, text } from '../../../../../ground/readers';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
-import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { WebScreen } from '../../../../../navigation/WebScreen';
 import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
+import { reportScreen } from '../components/reportScreen';
 import { useVisitorToken } from '../components/useVisitorToken';
 import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
 import { resultDataActions } from '../pages/resultDataActions';
 
-type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'ResultData'>;
-
-/** The measured values behind a report. Those of another one get a fresh page. */
-export default function ResultData(props: ScreenProps<'ResultData'>) {
-  return <DataPage key={String(props.route.params?.docIds)} {...props} />;
-}
-
-const DataPage = withAppContext(['session', 'userProfile', 'userSpace'])(function DataPage({
-  session,
-  userProfile,
-  userSpace,
-  navigation,
-  route,
-}: Props) {
+/** The measured values behind a report. */
+export default reportScreen<'ResultData'>('docIds')(function ResultData({ session, userProfile, userSpace, navigation, route }) {
   const [docIds] = useState(() => listOf(text)(route.params?.docIds) ?? []);
   const [url] = useState(() => resultDataPage(session, docIds));
   const [actions] = useState(() => resultDataActions(navigation, userSpace));

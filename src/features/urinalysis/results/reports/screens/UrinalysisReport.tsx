@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { show } from '../../../../../common/components/toast';
-import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { text } from '../../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
-import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import type { Capturable } from '../../../../../platform/views/CapturableView';
 import { PageFrame } from '../components/PageFrame';
 import { ReportShare } from '../components/ReportShare';
+import { reportScreen } from '../components/reportScreen';
 import { usePageLoads } from '../components/usePageLoads';
 import { useReportHeader } from '../components/useReportHeader';
 import { useVisitorToken } from '../components/useVisitorToken';
@@ -17,21 +16,14 @@ import { reportActions, type PageHeader } from '../pages/reportActions';
 import { readResultCollector } from '../../readResultCollector';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 
-type Props = FromAppContext<'session' | 'userProfile' | 'userSpace'> & ScreenProps<'UrinalysisReport'>;
-
-/** One test report. Somebody who opens another one here gets a fresh page. */
-export default function UrinalysisReport(props: ScreenProps<'UrinalysisReport'>) {
-  return <ReportPage key={String(props.route.params?.reportId)} {...props} />;
-}
-
-/** A page of the server, which also says how the header looks and where its links lead. */
-const ReportPage = withAppContext(['session', 'userProfile', 'userSpace'])(function ReportPage({
+/** One test report: a page of the server, which also says how the header looks and where its links lead. */
+export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisReport({
   session,
   userProfile,
   userSpace,
   navigation,
   route,
-}: Props) {
+}) {
   const { isOwner = true, isLatestBasicReport = false, collector } = route.params ?? {};
   const title = text(route.params?.title) ?? '';
   const reportId = text(route.params?.reportId) ?? '';
