@@ -7,20 +7,23 @@ import { Button } from './Button';
 interface MainButtonProps {
   title: string;
   disabled?: boolean;
+  /** On a dark ground. */
+  dark?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
 /** The one thing to do on a screen. */
-export function MainButton({ title, disabled = false, style, onPress }: MainButtonProps) {
+export function MainButton({ title, disabled = false, dark = false, style, onPress }: MainButtonProps) {
   const { colors } = useTheme();
+  const faint = dark ? colors.white10 : colors.lightGray;
   return (
     <Button
       disabled={disabled}
-      style={[styles.button, { backgroundColor: disabled ? colors.lightGray : colors.main }, style]}
+      style={[styles.button, { backgroundColor: disabled ? faint : colors.main }, style]}
       onPress={onPress}
     >
-      <Title2TextV2 color={disabled ? 'gray35' : 'white'}>{title}</Title2TextV2>
+      <Title2TextV2 color={!disabled ? 'white' : dark ? 'white30' : 'gray35'}>{title}</Title2TextV2>
     </Button>
   );
 }

@@ -4,6 +4,7 @@ import { TimePicker } from './TimePicker';
 
 interface Question {
   visible: boolean;
+  title?: string;
   value: Date;
   onConfirm: (instant: Date) => void;
   onCancel: () => void;

@@ -10,7 +10,7 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../components/useSaving';
+import { useSaving } from '../../../navigation/useSaving';
 import type { DietHabit } from '../HealthInfo';
 
 interface Preference {

@@ -10,7 +10,7 @@ import { DayPicker } from '../components/DayPicker';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../components/useSaving';
+import { useSaving } from '../../../navigation/useSaving';
 import { diseaseEntry, type DiseaseEntry } from '../HealthInfo';
 
 const choices: readonly DiseaseEntry[] = [

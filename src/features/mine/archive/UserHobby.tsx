@@ -10,7 +10,7 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../components/useSaving';
+import { useSaving } from '../../../navigation/useSaving';
 import type { Hobby } from '../HealthInfo';
 
 const groups = [

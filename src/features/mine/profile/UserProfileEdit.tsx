@@ -10,7 +10,7 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../components/useSaving';
+import { useSaving } from '../../../navigation/useSaving';
 import type { ShownProperty } from './UserProfileModel';
 
 const MAX_LENGTH = 64;

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Hud } from '../../../common/components/Hud';
+import { useTheme } from '../../../common/components/theme';
+import type { FromAppContext } from '../../../common/context/withAppContext';
+import { transformFromSirenArray } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderButton } from '../../../navigation/useHeaderButton';
+import { useSaving } from '../../../navigation/useSaving';
+import { phone } from '../../../platform/phone';
+import { ensureManager } from '../../health_data/shared/ensureManager';
+import { RECORD_TYPE } from '../recordTypes';
+import { DrinkingRecordForm } from './DrinkingRecordForm';
+import { MeasuredRecordForm } from './MeasuredRecordForm';
+import { MedicineRecordForm } from './MedicineRecordForm';
+import { addResult, correctResult, deleteRecord, deleteResult, saveRecord } from './recordWriting';
+
+type AddRecordProps = FromAppContext<'healthDataManager'> & ScreenProps<'AddRecord'>;
+
+/** Adds, corrects or deletes a record that people write down themselves. */
+function AddRecord(props: AddRecordProps) {
+  const { colors } = useTheme();
+  const { id = 'drinking' } = props.route.params ?? {};
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.dark }]}>
+      {(id === 'drinking' || id === 'medical') && <TakenRecord key={id} {...props} id={id} />}
+      {(id === 'weight' || id === 'blood_pressure') && <MeasuredRecord key={id} {...props} id={id} />}
+    </View>
+  );
+}
+
+export default ensureManager(AddRecord);
+
+/** A drink or a medicine. */
+function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'drinking' | 'medical' }) {
+  const model = healthDataManager.getPannelModel(RECORD_TYPE[id].modelId)!;
+  const { isEdit, details } = screen.route.params ?? {};
+  const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
+  const options = useOptions(model.session, id);
+  const { hud, save } = useRecordSaving(screen, record && (() => deleteRecord(model, record.id)));
+  const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
+  return (
+    <>
+      <Hud ref={hud} />
+      <Form
+        key={record?.id}
+        options={options}
+        details={record}
+        onSubmit={(written) => void save(() => saveRecord(model, written, record?.id))}
+      />
+    </>
+  );
+}
+
+/** Values that somebody read from a scale or a meter. */
+function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'weight' | 'blood_pressure' }) {
+  const model = healthDataManager.getPannelModel(RECORD_TYPE[id].modelId)!;
+  const { isEdit, details } = screen.route.params ?? {};
+  const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
+  const [newId] = useState(() => phone.ids.timeBased());
+  const { hud, save } = useRecordSaving(screen, record && (() => deleteResult(model, record.id)));
+  return (
+    <>
+      <Hud ref={hud} />
+      <MeasuredRecordForm
+        key={record?.id}
+        id={id}
+        details={record}
+        onSubmit={(written) => void save(() => (record ? correctResult(record, written) : addResult(model, newId, written)))}
+      />
+    </>
+  );
+}
+
+/** With "删除" in the header, for a record that is there already. */
+function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, remove?: () => Promise<void>) {
+  const saving = useSaving(screen, '操作失败');
+  useHeaderButton(screen.navigation, remove && '删除', () => void (remove && saving.save(remove)), { color: 'white' });
+  return saving;
+}
+
+/** What the server offers to choose from. Without it, the forms do with what they know. */
+function useOptions(session: Session, id: 'drinking' | 'medical') {
+  const [options, setOptions] = useState<readonly unknown[]>([]);
+  useEffect(() => {
+    let isOpen = true;
+    session
+      .requestHealthCenterApi<unknown[]>(`/records/${id}/options`, { config: { transformer: transformFromSirenArray } })
+      .then((answer = []) => isOpen && setOptions(answer))
+      .catch((error: unknown) => console.warn('There is nothing to choose from', error));
+    return () => void (isOpen = false);
+  }, [session, id]);
+  return options;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

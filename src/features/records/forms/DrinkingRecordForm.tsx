@@ -1,0 +1,94 @@
+import { useState } from 'react';
+
+import { listOf, number, recordOf, text } from '../../../ground/readers';
+import type { RecordsData } from '../RecordsData';
+import { ChoiceRow } from './ChoiceRow';
+import { isGiven } from './isGiven';
+import { RecordForm } from './RecordForm';
+import type { RecordSubmission } from './recordWriting';
+import { TimeRow } from './TimeRow';
+
+export interface TakenFormProps {
+  /** What the server offers to choose from, as far as it has come. */
+  options: readonly unknown[];
+  /** The record to correct. */
+  details?: RecordsData;
+  onSubmit: (submission: RecordSubmission) => void;
+}
+
+const readDrinks = listOf(
+  recordOf(
+    { name: text },
+    {
+      default_alcohol_concentration: number,
+      alcohol_concentration: listOf(number),
+      values: listOf((amount) => text(amount) ?? number(amount)?.toString()),
+      unit: text,
+    },
+  ),
+);
+
+const USUAL_CONCENTRATIONS = [0.04, 0.05];
+const USUAL_AMOUNTS = ['250', '330', '500', '600', '1000'];
+
+const asPercent = (concentration: number) => `${Math.round(concentration * 100)}%`;
+
+/** When, what, how strong and how much somebody drank. */
+export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProps) {
+  const { title, alcohol_concentration, value, unit = 'ml' } = details?.content ?? {};
+  const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));
+  const [name, setName] = useState(title);
+  const [concentration, setConcentration] = useState(alcohol_concentration);
+  // With its own unit, which must not turn into that of other options.
+  const [amount, setAmount] = useState(value === undefined ? undefined : { value, unit });
+
+  const drinks = readDrinks(options) ?? [];
+  const drink = drinks.find((option) => option.name === name);
+  const offeredUnit = drink?.unit ?? 'ml';
+
+  function chooseName(chosen: string) {
+    if (chosen === name) return;
+    setName(chosen);
+    setConcentration(undefined);
+    setAmount(undefined);
+  }
+
+  function chooseAmount(chosen: string) {
+    if (chosen !== String(amount?.value)) setAmount({ value: chosen, unit: offeredUnit });
+  }
+
+  function submit() {
+    const content = { ...details?.content, title: name, alcohol_concentration: concentration, ...amount };
+    onSubmit({ category: 'drinking', record_time: at.getTime() / 1000, content });
+  }
+
+  return (
+    <RecordForm isComplete={[name, concentration, amount?.value].every(isGiven)} onSubmit={submit}>
+      <TimeRow label="饮用时间" at={at} format="M月D日 H:mm" onChange={setAt} />
+      <ChoiceRow
+        label="饮用类型"
+        text={name}
+        choices={drinks.map((option) => option.name)}
+        textOf={String}
+        marked={name}
+        onChoose={chooseName}
+      />
+      <ChoiceRow
+        label="酒精浓度"
+        text={isGiven(concentration) ? asPercent(concentration) : undefined}
+        choices={drink?.alcohol_concentration ?? USUAL_CONCENTRATIONS}
+        textOf={asPercent}
+        marked={concentration ?? drink?.default_alcohol_concentration}
+        onChoose={setConcentration}
+      />
+      <ChoiceRow
+        label="饮用量"
+        text={isGiven(amount?.value) ? `${amount.value}${amount.unit}` : undefined}
+        choices={drink?.values ?? USUAL_AMOUNTS}
+        textOf={(choice) => `${choice}${offeredUnit}`}
+        marked={amount && String(amount.value)}
+        onChoose={chooseAmount}
+      />
+    </RecordForm>
+  );
+}

@@ -1,0 +1,81 @@
+import { createRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
+import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import { TypedRow } from './FormRow';
+import { RecordForm } from './RecordForm';
+import type { ResultSubmission } from './recordWriting';
+import { TimeRow } from './TimeRow';
+
+interface Field {
+  /** The index that it is a value of. */
+  id: string;
+  label: string;
+  maxLength: number;
+  inputMode: 'decimal' | 'numeric';
+  accepts: RegExp;
+}
+
+const wholeNumber = { maxLength: 3, inputMode: 'numeric', accepts: /^([1-9]\d*)?$/ } as const;
+
+const FIELDS = {
+  weight: [
+    {
+      id: 'Weight',
+      label: '体重(kg)',
+      maxLength: 5,
+      inputMode: 'decimal',
+      accepts: /^((0|[1-9]\d*)(\.\d?)?)?$/,
+    },
+  ],
+  blood_pressure: [
+    { id: 'BP_Sys', label: '收缩压（mmHg）', ...wholeNumber },
+    { id: 'BP_Dias', label: '舒张压（mmHg）', ...wholeNumber },
+    { id: 'HeartRate', label: '心率（次/分钟）', ...wholeNumber },
+  ],
+} as const satisfies Record<string, readonly Field[]>;
+
+interface MeasuredRecordFormProps {
+  id: keyof typeof FIELDS;
+  /** The record to correct. */
+  details?: ResultDataRecord;
+  onSubmit: (submission: ResultSubmission) => void;
+}
+
+/** When something was measured, and its values. */
+export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordFormProps) {
+  const fields: readonly Field[] = FIELDS[id];
+  const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));
+  const [values, setValues] = useState(() => storedValues(details));
+  const [inputs] = useState(() => fields.map(() => createRef<TextInput>()));
+  useFocusOnArrival(details ? undefined : inputs[0]);
+
+  function submit() {
+    const data = fields.map((field) => ({ id: field.id, value: values[field.id]!.replace(/\.$/, '') }));
+    onSubmit({ data, startTime: at.getTime() / 1000 });
+  }
+
+  return (
+    <RecordForm isComplete={fields.every((field) => values[field.id])} onSubmit={submit}>
+      <TimeRow label="测量时间" at={at} format="M月D日 HH:mm" onChange={setAt} />
+      {fields.map(({ id, label, accepts, ...input }, index) => (
+        <TypedRow
+          key={id}
+          ref={inputs[index]}
+          label={label}
+          {...input}
+          value={values[id] ?? ''}
+          onChangeText={(typed) => accepts.test(typed) && setValues({ ...values, [id]: typed })}
+          onSubmitEditing={() => inputs[index + 1]?.current?.focus()}
+        />
+      ))}
+    </RecordForm>
+  );
+}
+
+/** By index. */
+const storedValues = (details?: ResultDataRecord): Record<string, string | undefined> =>
+  Object.fromEntries(
+    details?.entries.map(({ term_ref, value }) => [term_ref.slice(term_ref.indexOf(':') + 1), String(value ?? '')]) ?? [],
+  );

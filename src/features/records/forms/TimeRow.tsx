@@ -1,0 +1,39 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { InstantPicker } from '../../../common/components/dates/InstantPicker';
+import { ChosenRow } from './FormRow';
+
+/** How far back people may write something down. */
+const DAYS_BACK = 120;
+
+interface TimeRowProps {
+  label: string;
+  at: Date;
+  format: string;
+  onChange: (at: Date) => void;
+}
+
+export function TimeRow({ label, at, format, onChange }: TimeRowProps) {
+  const [isPicking, setPicking] = useState(false);
+
+  function confirm(chosen: Date) {
+    setPicking(false);
+    onChange(chosen);
+  }
+
+  return (
+    <ChosenRow label={label} value={dayjs(at).format(format)} onPress={() => setPicking(true)}>
+      <InstantPicker
+        visible={isPicking}
+        mode="datetime"
+        title={label}
+        value={at}
+        earliest={dayjs().subtract(DAYS_BACK, 'day').toDate()}
+        latest={new Date()}
+        onConfirm={confirm}
+        onCancel={() => setPicking(false)}
+      />
+    </ChosenRow>
+  );
+}

@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react';
+
+import type { Hud } from '../common/components/Hud';
+import { runUnderHud } from '../common/components/runUnderHud';
+import { closeScreen } from './closeScreen';
+import type { Navigation } from './routeTypes';
+
+interface Form {
+  navigation: Navigation;
+  route: { key: string };
+}
+
+/** Saves what a form holds, and closes the form. After a failure it stays as the person has left it. */
+export function useSaving({ navigation, route }: Form, failureText: string) {
+  const hud = useRef<Hud>(null);
+  const isBusy = useRef(false);
+  const [isSaving, setSaving] = useState(false);
+
+  function keepBusy(busy: boolean) {
+    isBusy.current = busy; // a second tap can come before the next drawing
+    setSaving(busy);
+  }
+
+  async function save(work: () => Promise<unknown>) {
+    if (isBusy.current) return;
+    keepBusy(true);
+    // Once saved it stays busy: the form can still be tapped while it closes.
+    if (await runUnderHud(hud, work, failureText)) closeScreen(navigation, route.key);
+    else keepBusy(false);
+  }
+
+  return { hud, isSaving, save };
+}
