@@ -3,8 +3,8 @@ import type { Simulator } from '../simulator/startSimulator';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
-function measure(server: Simulator, { uid }: Account, category: string, values: Record<string, string>) {
-  const entries = Object.entries(values).map(([id, value]) => ({ term_ref: `lab_tests:${id}`, value }));
+function measure(server: Simulator, { uid }: Account, category: string, ...values: [id: string, value: string][]) {
+  const entries = values.map(([id, value]) => ({ term_ref: `lab_tests:${id}`, value }));
   server.healthData.addDocument(uid, { category, start_time: Date.now() / 1000 - 60, entries });
 }
 
@@ -12,10 +12,10 @@ const row = ({ page }: App, title: string) => page.getByRole('button', { name: n
 
 test('the newest values stand on one page, and each leads to its chart', async ({ app, page, server }) => {
   const person = server.addPerson();
-  measure(server, person, 'urinalysis', { PH: '6.5', GLU_SQ: '++' });
-  measure(server, person, 'blood_pressure', { BP_Sys: '118' });
-  measure(server, person, 'fat_scale_data', { Weight: '61.5', BMI: '21' });
-  measure(server, person, 'blood_oxygen', { HeartRate: '70', SpO2: '97' });
+  measure(server, person, 'urinalysis', ['PH', '6.5'], ['GLU_SQ', '++']);
+  measure(server, person, 'blood_pressure', ['BP_Sys', '118']);
+  measure(server, person, 'fat_scale_data', ['BMI', '21'], ['Weight', '61.5']);
+  measure(server, person, 'blood_oxygen', ['SpO2', '95'], ['SpO2', '97'], ['HeartRate', '70']);
   await app.openSignedIn(person);
   await app.tab('我的').click();
   await page.getByRole('button', { name: '我的数据' }).click();

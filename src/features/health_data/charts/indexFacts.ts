@@ -16,9 +16,12 @@ export const indexFacts = (records: readonly DataRecord[], termId: string): Inde
     .flatMap((record) => (record instanceof ResultDataRecord ? (factOf(record, termId) ?? []) : []))
     .sort((one, other) => one.at - other.at);
 
-/** The index is known by its id: a page that asks for it brings a term of its own. */
+/**
+ * The index is known by its id: a page that asks for it brings a term of its own. Of many values, as a bracelet's record
+ * of an hour has them, the newest stands for the record.
+ */
 function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined {
-  const fact = record.labTestFacts.find((one) => one.termId === termId);
+  const fact = record.labTestFacts.findLast((one) => one.termId === termId);
   if (!fact || !Number.isFinite(fact.at)) return undefined;
   return { ...fact, at: fact.at!, recordId: record.id, reportId: reportIdOf(record) };
 }

@@ -7,7 +7,8 @@ import type { SummaryRow } from './SummarySection';
 type Facts = readonly LabTestFact[];
 
 const first = (facts: Facts) => facts[0]?.valueText;
-const last = (facts: Facts) => facts.at(-1)?.valueText;
+/** A scale's record holds all of the body, a bracelet's one a value every few minutes. */
+const newest = (termId: string) => (facts: Facts) => facts.findLast((fact) => fact.termId === termId)?.valueText;
 
 function bloodPressure(facts: Facts) {
   const [high, low] = ['BP_Sys', 'BP_Dias'].map((id) => facts.find(({ termId }) => termId === id)?.valueText);
@@ -17,9 +18,9 @@ function bloodPressure(facts: Facts) {
 const measurements = [
   { title: '血糖', pannel: 'blood_glucose', unit: 'mmol/L', read: first, route: 'BloodGlucoseDetail' },
   { title: '血压', pannel: 'blood_pressure', unit: 'mmHg', read: bloodPressure, route: 'BloodPressureDetail' },
-  { title: '体重', pannel: 'fat_scale_data', unit: 'kg', read: first, termId: 'Weight' },
-  { title: '心率', pannel: 'heart_rate', unit: '/min', read: last, termId: 'HeartRate' },
-  { title: '血氧饱和度', pannel: 'blood_oxygen', unit: '%', read: last, termId: 'SpO2' },
+  { title: '体重', pannel: 'fat_scale_data', unit: 'kg', read: newest('Weight'), termId: 'Weight' },
+  { title: '心率', pannel: 'heart_rate', unit: '/min', read: newest('HeartRate'), termId: 'HeartRate' },
+  { title: '血氧饱和度', pannel: 'blood_oxygen', unit: '%', read: newest('SpO2'), termId: 'SpO2' },
 ] as const;
 
 /** The newest value of what people measure at home. */
