@@ -26,17 +26,15 @@ export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRow
     <Button style={styles.row} onPress={onPress}>
       <BlurCircle color={mainColor} />
       <View style={styles.left}>
-        <View style={styles.name}>
-          <HeadTextV2 color="white" numberOfLines={1} style={styles.shrinking}>
-            {name}
-          </HeadTextV2>
-          {isFollowed && (
-            <View style={[styles.badge, { borderColor: colors.white30 }]}>
-              <Footnote1TextV2 color="white75">已关注</Footnote1TextV2>
-            </View>
-          )}
-        </View>
+        <HeadTextV2 color="white" numberOfLines={1}>
+          {name}
+        </HeadTextV2>
         {isNumber && unit && <Footnote1TextV2 color="white50">{`单位：${unit}`}</Footnote1TextV2>}
+        {isFollowed && (
+          <View style={[styles.badge, { borderColor: colors.white30 }]}>
+            <Footnote1TextV2 color="white75">已关注</Footnote1TextV2>
+          </View>
+        )}
       </View>
       <MainText color={mainColor} numberOfLines={1} style={styles.value}>
         {text || (GRADE_LEVEL_MAP[level] ?? GRADE_LEVEL_MAP.default)}
@@ -49,9 +47,8 @@ export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRow
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 10, paddingHorizontal: 16 },
-  left: { flex: 1, gap: 2 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  shrinking: { flexShrink: 1 },
+  // What does not fit beside the name goes below it.
+  left: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   badge: { paddingHorizontal: 6, borderWidth: 1, borderRadius: 4 },
   value: { flexShrink: 0, maxWidth: '50%', marginRight: -4 },
 });

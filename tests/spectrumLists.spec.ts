@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+
+import type { Simulator } from '../simulator/startSimulator';
+import { expect, test } from './fixtures';
+
+const SPECTRUM = /spectrum\/data$/;
+const GUIDE = /user_guide$/;
+
+/** Somebody who knows the spectrum already. */
+function regular(server: Simulator) {
+  const person = server.addPerson();
+  server.userGuides.seenBy(person.uid).add('spectrum');
+  return person;
+}
+
+/** An entry of the bar above the spectrum. */
+const part = (page: Page, name: string) =>
+  page
+    .getByRole('tablist')
+    .filter({ has: page.getByRole('tab', { name: '全部' }) })
+    .getByRole('tab', { name });
+
+const rows = (page: Page, ...names: string[]) => page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
+
+test('the lists put the worst first, say what the values mean, and are still there after a restart', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = regular(server);
+  server.spectrum.insteadFor(person.uid).facts = [
+    { id: '1', name: '甲', grade: 1, level: 'good', value: 5.6, unit: 'mmol/L' },
+    { id: '2', name: '乙', grade: 3, level: 'poor', value: '++' },
+    { id: '3', name: '丙', grade: 3, level: 'expired' },
+    { id: '4', name: '丁', grade: 1, level: 'good', value: '-' },
+  ];
+  server.spectrum.followedBy(person.uid).push('4');
+  await app.openSignedIn(person);
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '列表' }).click();
+  await page.getByRole('button', { name: /^检测.*共4项/ }).click();
+  const tests = rows(page, '甲', '乙', '丙', '丁');
+  const read = ['丙数据过期', '乙++ 阳性', '丁已关注- 阴性', '甲单位：mmol/L5.6'];
+  await expect(tests).toHaveText(read);
+  await expect(tests.first()).toBeInViewport();
+
+  await page.reload();
+  await app.tab('光谱').click();
+  await part(page, '检测').click();
+  await expect(tests).toHaveText(read);
+});
+
+test('a swipe over the lists chooses the next part, and the bar scrolls to a far one', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '列表' }).click();
+  await expect(page.getByText('共17项')).toBeInViewport();
+  await page.getByText('共17项').hover();
+  await page.mouse.wheel(375, 0);
+  await expect(part(page, '检测')).toHaveAttribute('aria-selected', 'true');
+  await expect(rows(page, '酸碱度')).toBeInViewport();
+
+  await part(page, '状态').click();
+  await expect(rows(page, '饮水不足')).toBeInViewport({ ratio: 1 });
+  await expect(part(page, '状态')).toHaveAttribute('aria-selected', 'true');
+  await rows(page, '饮水不足').click();
+  await expect(page.getByText('状态详情')).toBeVisible();
+});
+
+test('somebody new is shown around once', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  await app.openSignedIn(person);
+  await app.tab('光谱').click();
+  for (const title of ['您的生命光谱', '逐个光环查看', '更喜欢看文字？']) await page.getByText(title).click();
+  await expect(page.getByText('更喜欢看文字？')).toBeHidden();
+  await expect(part(page, '环境')).toBeVisible();
+  await expect.poll(() => server.requestsTo('PUT', GUIDE).map(({ query }) => query)).toEqual([{ id: 'spectrum' }]);
+});
+
+test('the tour can be skipped, and does not come back', async ({ app, page, server }) => {
+  await app.openSignedIn(server.addPerson());
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '跳过' }).click();
+  await expect(page.getByText('您的生命光谱')).toBeHidden();
+  const rounds = () => server.requestsTo('GET', GUIDE, { query: { id: 'journey4FirstStart' } }).length;
+  await expect.poll(rounds).toBe(2);
+
+  await page.reload();
+  await app.tab('光谱').click();
+  await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
+  await expect.poll(rounds).toBe(3);
+  await expect(page.getByText('您的生命光谱')).toBeHidden();
+});
+
+test('a spectrum that does not load can be asked for again, for the home as well', async ({ app, page, server }) => {
+  const query = { city_location: '31.2,121.5' };
+  await app.openSignedIn();
+  await expect(page.getByText('今日待办')).toBeVisible();
+  await app.tab('光谱').click();
+  await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
+  server.next('GET', SPECTRUM, { status: 503, times: 4, only: { query } });
+  await page.evaluate(() => window.virtualPhone.position.move({ latitude: 31.2, longitude: 121.5 }));
+  await expect(page.getByText('数据加载失败')).toHaveCount(2);
+  // The home has asked about the new place, and the spectrum has not.
+  expect(server.requestsTo('GET', SPECTRUM, { query })).toHaveLength(4);
+
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
+  await app.tab('首页').click();
+  await expect(page.getByText('今日待办')).toBeVisible();
+});
