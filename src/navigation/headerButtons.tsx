@@ -54,8 +54,13 @@ export function NavigationIconButton({ icon, color = 'gray', ...props }: Navigat
   );
 }
 
+interface BackButtonProps extends PresetButtonProps {
+  /** Called once it has gone back. */
+  onWentBack?: () => void;
+}
+
 /** Goes back one screen; the first screen of a stack has none. */
-export function NavigationBackButton({ icon = IconNames.BACKWARD, ...props }: PresetButtonProps) {
+export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ...props }: BackButtonProps) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
@@ -66,7 +71,9 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, ...props }: Pr
   function goBack() {
     // The second of two quick taps was meant for the screen that the first has closed.
     const isSecondTap = Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
-    if (!isSecondTap) navigation.goBack();
+    if (isSecondTap) return;
+    navigation.goBack();
+    onWentBack?.();
   }
 
   const label = icon === IconNames.CLOSE ? '关闭' : '返回';

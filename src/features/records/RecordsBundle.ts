@@ -1,25 +1,26 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
-import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
+import { appStackNavigationOptions, type HeaderWishes } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { RecordRoutes } from './routes';
+import { weekHeader } from './weeks/weekHeader';
 
 /** The screens of the records are dark. */
-const darkScreen = (usualTitle = '') =>
+const darkScreen = (usualTitle = '', more?: (params?: Record<string, unknown>) => HeaderWishes) =>
   appStackNavigationOptions(({ route, theme }) => ({
     title: text(route.params?.title) ?? usualTitle,
     dark: true,
     showBorder: false,
     cardStyle: { backgroundColor: theme.colors.dark },
+    ...more?.(route.params),
   }));
 
 /** The screens of the manual records. */
 export const RecordsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<RecordRoutes>({
-      ...comingRoutes('RecordsHome'),
       RecordsList: { screen: lazyScreen(() => import('./list/RecordsList')), options: darkScreen('记录') },
+      RecordsHome: { screen: lazyScreen(() => import('./weeks/RecordsHome')), options: darkScreen('记录', weekHeader) },
       AddRecord: { screen: lazyScreen(() => import('./forms/AddRecord')), options: darkScreen() },
       ScaleReport: { screen: lazyScreen(() => import('./scale_report/ScaleReport')), options: darkScreen('体重数据') },
     });

@@ -6,7 +6,7 @@ import { anyColor } from '../theme/anyColor';
 import { UnScaleText } from '../UnScaleText';
 import type { ChartSeries, RangeLevel, TimeScaleChartProps } from './chartTypes';
 import { timeTicks } from './chartWindow';
-import { drawPoints, RADIUS, SMALL_RADIUS, type ChartPoint } from './drawPoints';
+import { drawPoints, RADIUS, SMALL_RADIUS, TINY_RADIUS, type ChartPoint } from './drawPoints';
 import { PLOT, type valueAxis } from './valueAxis';
 
 type ChartPointsProps<Datum> = Omit<TimeScaleChartProps<Datum>, 'width' | 'timeScale'> &
@@ -21,7 +21,7 @@ type ChartPointsProps<Datum> = Omit<TimeScaleChartProps<Datum>, 'width' | 'timeS
 /** The window with one more to each side, so that there is something to see while the content moves. */
 export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...props }: ChartPointsProps<Datum>) {
   const theme = useTheme();
-  const { data, timeGetter, chartType, series, tintColor = 'main' } = props;
+  const { data, timeGetter, chartType, series, tintColor = 'main', gridColor = 'gray15', labelColor = 'gray50' } = props;
   const span = end - start;
   const drawn = around(data, timeGetter, start - span, end + span);
 
@@ -41,7 +41,8 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
     ({ time }) => !isCut(xOf(start) - xOf(time)) && !isCut(xOf(time) - xOf(end)),
   );
 
-  const radius = props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
+  const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end).length;
+  const radius = shown > CROWD ? TINY_RADIUS : props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
   const lines = series.map((one) => {
     const points = drawn.flatMap((datum): ChartPoint[] => {
       const value = one.valueGetter(datum);
@@ -49,14 +50,17 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
       if (y === undefined) return [];
       return [{ x: xOf(timeGetter(datum)), y, isSelected: datum === picked, ...styleOf(datum, one, value) }];
     });
-    return drawPoints(points, chartType ? theme.colors.gray15 : anyColor(theme, tintColor), radius);
+    return drawPoints(points, anyColor(theme, chartType ? gridColor : tintColor), radius);
   });
 
   return (
     <View style={[styles.layer, { left: -width, width: 3 * width }]}>
       <Drawing viewBox={`${-width} 0 ${3 * width} ${PLOT.height}`} body={pickedLine() + lines.join('')} />
       {ticks.map(({ time, label }) => (
-        <UnScaleText key={time} style={[styles.tick, { left: width + xOf(time) - TICK_WIDTH / 2, color: theme.colors.gray50 }]}>
+        <UnScaleText
+          key={time}
+          style={[styles.tick, { left: width + xOf(time) - TICK_WIDTH / 2, color: anyColor(theme, labelColor) }]}
+        >
           {label}
         </UnScaleText>
       ))}
@@ -81,6 +85,8 @@ function around<Datum>(data: readonly Datum[], timeGetter: (datum: Datum) => num
   return data.slice(Math.max(first - 1, 0), after < 0 ? undefined : after + 1);
 }
 
+/** So many points have no room beside each other. */
+const CROWD = 120;
 /** Room for a label, and what it takes of it. */
 const TICK_WIDTH = 48;
 const LABEL_WIDTH = 32;

@@ -41,7 +41,10 @@ export interface TimeScaleChartProps<Datum> {
   rangeLevel?: RangeLevel | ((of: never, series: ChartSeries<Datum>) => RangeLevel);
   selectedLineColor?: string | ((of: never) => string | undefined);
   tintColor?: string;
+  /** Of the lines behind the points, and of the one between those of an index. */
   gridColor?: string;
+  /** Of the times below. */
+  labelColor?: string;
   /** Picked when the chart first shows: the newest datum unless it is given, none as long as it is null. */
   initialSelected?: Datum | null;
   /** False while the screen shows no picked datum. */

@@ -12,6 +12,8 @@ export interface ChartPoint {
 export const RADIUS = 4;
 /** For points that stand close. */
 export const SMALL_RADIUS = 2.5;
+/** For points that overlap all the same, such as those of every five minutes of a day. */
+export const TINY_RADIUS = 0.5;
 const SELECTED_RADIUS = 6;
 
 /** Too high points up and too low points down, so that nobody has to tell the colours apart. */

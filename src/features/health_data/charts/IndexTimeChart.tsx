@@ -71,6 +71,7 @@ function Chart<Fact extends ChartedFact>({
       timeGetter={({ at }) => at / 1000}
       series={series}
       valueRange={term.scale === 'Ord' ? axis : [axis[0]!, axis.at(-1)!]}
+      labelColor={labelColor}
       yLabels={labelColor ? axis.map((value) => ({ value, color: labelColor })) : axis}
       yGrids={axis}
       normalRange={showNormalRange ? term.normalRange : null}

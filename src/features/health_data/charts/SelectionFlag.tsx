@@ -16,27 +16,32 @@ interface SelectionFlagProps {
   timeScale: TimeScale;
   /** The stretch of time that the chart shows. */
   range: TimeRange;
+  /** On a dark ground. */
+  dark?: boolean;
 }
 
 /** Says above a chart what stands at the picked place. */
-export const SelectionFlag = ({ data: { values, unit, count }, at, timeScale, range }: SelectionFlagProps) => (
-  <View style={styles.row}>
-    <View style={{ flexBasis: flagOffset(at, range, DeviceWidth), flexShrink: 1 }} />
-    <View accessibilityLabel="所选数值" style={styles.flag}>
-      <View style={styles.values}>
-        {values.map(({ text, isNormal }, index) => (
-          <Fragment key={index}>
-            {index > 0 && <DataText color="gray35">-</DataText>}
-            <DataText color={levelColor(isNormal)}>{text}</DataText>
-          </Fragment>
-        ))}
-        {count && <CountBadge count={count} isNormal={values[0]!.isNormal} />}
-        {unit && <DataUnitText color="gray70">{unit}</DataUnitText>}
+export function SelectionFlag({ data: { values, unit, count }, at, timeScale, range, dark }: SelectionFlagProps) {
+  const ink = dark ? 'white50' : 'gray70';
+  return (
+    <View style={styles.row}>
+      <View style={{ flexBasis: flagOffset(at, range, DeviceWidth), flexShrink: 1 }} />
+      <View accessibilityLabel="所选数值" style={styles.flag}>
+        <View style={styles.values}>
+          {values.map(({ text, isNormal }, index) => (
+            <Fragment key={index}>
+              {index > 0 && <DataText color={dark ? 'white50' : 'gray35'}>-</DataText>}
+              <DataText color={levelColor(isNormal)}>{text}</DataText>
+            </Fragment>
+          ))}
+          {count && <CountBadge count={count} isNormal={values[0]!.isNormal} />}
+          {unit && <DataUnitText color={ink}>{unit}</DataUnitText>}
+        </View>
+        <BodyTextV2 color={ink}>{formatFlagTime(at, timeScale)}</BodyTextV2>
       </View>
-      <BodyTextV2 color="gray70">{formatFlagTime(at, timeScale)}</BodyTextV2>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

@@ -13,20 +13,22 @@ interface SummaryProps {
   /** The values that the chart shows. */
   visibleFacts?: readonly Pick<IndexFact, 'value' | 'isNormal'>[];
   timeRange: TimeRange;
+  /** On a dark ground. */
+  dark?: boolean;
 }
 
 /** Sums up a stretch of time of an index. */
-export function Summary({ term, visibleFacts = [], timeRange }: SummaryProps) {
+export function Summary({ term, visibleFacts = [], timeRange, dark }: SummaryProps) {
   if (term.scale === 'Qn') {
     return (
-      <SummaryFrame label="摘要" unit={term.unit} timeRange={timeRange}>
-        <DataText>{spanOf(visibleFacts.map(({ value }) => Number(value)))}</DataText>
+      <SummaryFrame label="摘要" unit={term.unit} timeRange={timeRange} dark={dark}>
+        <DataText color={dark ? 'white' : 'gray'}>{spanOf(visibleFacts.map(({ value }) => Number(value)))}</DataText>
       </SummaryFrame>
     );
   }
   const abnormal = visibleFacts.filter(({ isNormal }) => !isNormal).length;
   return (
-    <SummaryFrame label="摘要" timeRange={timeRange}>
+    <SummaryFrame label="摘要" timeRange={timeRange} dark={dark}>
       <DataText color={levelColor(!abnormal)}>{abnormal ? '阳性' : '无异常'}</DataText>
       {abnormal > 0 && <CountBadge count={abnormal} isNormal={false} />}
     </SummaryFrame>
@@ -42,20 +44,24 @@ interface SummaryFrameProps {
   label: string;
   unit?: string;
   timeRange: TimeRange;
+  dark?: boolean;
   children: ReactNode;
 }
 
 /** A value for all that a chart shows, and the period that this is. */
-export const SummaryFrame = ({ label, unit, timeRange: [start, end], children }: SummaryFrameProps) => (
-  <View style={styles.summary}>
-    <BodyTextV2 color="gray70">{label}</BodyTextV2>
-    <View style={styles.value}>
-      {children}
-      {unit && <DataUnitText color="gray70">{unit}</DataUnitText>}
+export function SummaryFrame({ label, unit, timeRange: [start, end], dark, children }: SummaryFrameProps) {
+  const ink = dark ? 'white50' : 'gray70';
+  return (
+    <View style={styles.summary}>
+      <BodyTextV2 color={ink}>{label}</BodyTextV2>
+      <View style={styles.value}>
+        {children}
+        {unit && <DataUnitText color={ink}>{unit}</DataUnitText>}
+      </View>
+      <BodyTextV2 color={ink}>{start === undefined || end === undefined ? '' : spanLabel(start, end, 'DD日')}</BodyTextV2>
     </View>
-    <BodyTextV2 color="gray70">{start === undefined || end === undefined ? '' : spanLabel(start, end, 'DD日')}</BodyTextV2>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   summary: { paddingHorizontal: 24, gap: 4 },

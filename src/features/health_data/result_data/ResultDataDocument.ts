@@ -42,6 +42,8 @@ export interface ResultDataDocument {
   tags?: ResultTag[];
   references?: unknown[];
   title?: string;
+  /** Of the body, as a scale has measured it; 0 when it could not. */
+  resistance?: unknown;
   /** The reports that belong to it. */
   clinical_notebooks?: { clinical_notebook_id?: string }[];
 }

@@ -31,7 +31,7 @@ function AddRecord(props: AddRecordProps) {
   );
 }
 
-export default ensureManager(AddRecord);
+export default ensureManager(AddRecord, { dark: true });
 
 /** A drink or a medicine. */
 function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'drinking' | 'medical' }) {

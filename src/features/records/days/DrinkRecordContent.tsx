@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '../../../common/components/Icon';
+import { useTheme } from '../../../common/components/theme';
+import { Title2TextV2 } from '../../../common/components/typography';
+import { ICON_WINE } from '../drinks';
+import type { RecordContent } from '../RecordsData';
+import { Chip } from './Chip';
+
+/** What somebody drank. */
+export function DrinkRecordContent({ content }: { content: RecordContent }) {
+  const { colors } = useTheme();
+  const { title, alcohol_concentration = 0, value = '', unit = '' } = content;
+  return (
+    <View style={styles.row}>
+      <View style={[styles.badge, { backgroundColor: colors.white10 }]}>
+        <Icon icon={ICON_WINE.get(title) ?? 'RECORD_BEER'} size={28} color="white" />
+      </View>
+      <View style={styles.texts}>
+        <Title2TextV2 color="white">{title}</Title2TextV2>
+        <View style={styles.chips}>
+          <Chip text={`${(100 * alcohol_concentration).toFixed(0)}%`} />
+          <Chip text={`${value}${unit}`} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  badge: { alignItems: 'center', justifyContent: 'center', width: 56, height: 56, borderRadius: 28 },
+  texts: { flexShrink: 1, gap: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,37 @@
+import { number, recordOf } from '../../../ground/readers';
+import type { UserNote } from '../../health_data/notes/UserNote';
+
+export type Depth = 'deep' | 'light' | 'awake';
+
+/** Times are Unix seconds, durations minutes. */
+const readSummary = recordOf({ sleep_time: number, awake_time: number }, { deep_duration: number, light_duration: number });
+const readPhase = recordOf({ duration: number }, { depth: number, start_time: number, end_time: number });
+
+const DEPTHS: ReadonlyMap<unknown, Depth> = new Map([
+  [3, 'deep'],
+  [2, 'light'],
+]);
+
+/** A night as the bracelet's note tells it: its stretches one after another, and the sum when there is one. */
+export function readNight({ entries }: Pick<UserNote, 'entries'>) {
+  const of = (section: string, type: string) =>
+    entries.flatMap((entry) => (entry.sectionName === section && entry.type === type ? entry.json : []));
+
+  const stretches: { depth: Depth; minutes: number }[] = [];
+  let last: number | undefined;
+  for (const phase of of('sleep_phases', 'item').flatMap((json) => readPhase(json) ?? [])) {
+    const pause = ((phase.start_time ?? NaN) - (last ?? NaN)) / 60;
+    if (pause > 0) stretches.push({ depth: 'awake', minutes: pause });
+    stretches.push({ depth: DEPTHS.get(phase.depth) ?? 'awake', minutes: Math.max(phase.duration, 0) });
+    last = phase.end_time;
+  }
+  const summary = readSummary(of('summary', 'summary')[0]);
+  return { stretches, summary: summary && withTimeAwake(summary) };
+}
+
+function withTimeAwake({ sleep_time, awake_time, deep_duration = NaN, light_duration = NaN }: Summary) {
+  const awake = (awake_time - sleep_time) / 60 - deep_duration - light_duration;
+  return { start: sleep_time, end: awake_time, deep: deep_duration, light: light_duration, awake };
+}
+
+type Summary = NonNullable<ReturnType<typeof readSummary>>;

@@ -1,0 +1,94 @@
+import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
+import dayjs from 'dayjs';
+
+import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../health_data/collectors';
+
+/** A record that knows its day, or the days of its values where each has a time of its own. */
+export interface DayRecord extends DataRecord {
+  readonly date: string;
+  readonly dates?: ReadonlySet<string>;
+}
+
+const FIRST_PAGE = 50;
+const PAGE = 8;
+
+const daysOf = ({ date, dates }: DayRecord) => dates ?? new Set([date]);
+
+/** Records of one kind, day by day. It loads as far back as somebody looks. */
+export class RecordDays<Item extends DayRecord = DayRecord> {
+  /** The chosen day, as "YYYY-MM-DD". */
+  date = dayjs().format('YYYY-MM-DD');
+  /** What was asked for last did not come, so the chosen day can lack records. */
+  hasFailed = false;
+  private isLoading = false;
+  private readonly collector: TimeSeriesDataCollector<Item>;
+
+  constructor(adapter: DataAdapter<Item>) {
+    this.collector = new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
+    makeObservable(this, {
+      date: observable,
+      hasFailed: observable,
+      list: computed,
+      marked: computed,
+      choose: actionBound,
+      load: actionBound,
+    });
+  }
+
+  /** The records of the chosen day, newest first. */
+  get list() {
+    return this.collector.records.filter((record) => daysOf(record).has(this.date)).reverse();
+  }
+
+  /** The days with records, as far as they are loaded. */
+  get marked(): ReadonlySet<string> {
+    return new Set(this.collector.records.flatMap((record) => [...daysOf(record)]));
+  }
+
+  /** Shows what there is, and from then on what the app writes. Gives back what ends that. */
+  open() {
+    const subscription = this.collector.createEventSubscription();
+    subscription.start();
+    void this.load();
+    return () => subscription.stop();
+  }
+
+  choose(date: string) {
+    this.date = date;
+    void this.load();
+  }
+
+  /** Also what people try again with. One page is under way at a time, and another day can be chosen meanwhile. */
+  async load() {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    for (let day = ''; day !== this.date;) {
+      day = this.date;
+      const hasFailed = await this.reach(day).then(() => false, didNotLoad);
+      runInAction(() => (this.hasFailed = hasFailed));
+    }
+    this.isLoading = false;
+  }
+
+  private async reach(day: string) {
+    const { collector } = this;
+    const start = dayjs(day).valueOf();
+    // The newest records come however old they are, so that nobody misses those of a month ago.
+    if (!collector.ready) await collector.backward({ limit: FIRST_PAGE, utilTime: startOfLastWeek() });
+
+    // One from before the day can have values of the day.
+    const isShort = () => collector.records.length > 0 && collector.records[0]!.at >= start;
+    for (let held = 0; isShort() && collector.records.length > held && day === this.date;) {
+      held = collector.records.length;
+      await collector.backward({ limit: PAGE, utilTime: start });
+    }
+    if (collector.latestRecord && collector.latestRecord.at <= start) await collector.forward();
+  }
+}
+
+const startOfLastWeek = () => dayjs().startOf('week').subtract(1, 'week').valueOf();
+
+function didNotLoad(error: unknown) {
+  console.warn('The records of a day did not load', error);
+  return true;
+}
