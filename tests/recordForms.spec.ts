@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import type { Account } from '../simulator/world/Accounts';
+import type { RecordTypeId } from '../src/features/records/recordTypes';
+import type { App } from './App';
 import { expect, test } from './fixtures';
 
 const RECORDS = /\/records$/;
@@ -116,6 +119,99 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await confirm.click();
   await expect(confirm).toBeHidden();
   expect(server.records.of(person.uid).map(({ content }) => content)).toEqual([{ title: '阿司匹林', value: 3, unit: '片' }]);
+});
+
+/** On a day of the week, in which the person has one record of the kind. */
+async function openRecord(app: App, person: Account, id: RecordTypeId, card: RegExp) {
+  await app.openSignedIn(person);
+  await app.openLink('RecordsHome', { id });
+  await app.page.getByRole('button', { name: card }).click();
+  await expect(app.page.getByRole('button', { name: '删除' })).toBeVisible();
+}
+
+test('a corrected blood pressure keeps all that was not typed in, and the week shows it at once', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  const entry = (id: string, value: string) => ({ term_ref: `lab_tests:${id}`, value });
+  const around = {
+    category: 'blood_pressure',
+    result_provider: `user:${person.uid}`,
+    uid: person.uid,
+    title: '血压',
+    tags: [{ type: 'custom', value: '饭后' }],
+    end_time: 1_700_000_000,
+  };
+  const rest = [entry('BP_Dias', '80'), entry('HeartRate', '72')];
+  const entries = [...rest, entry('BP_Sys', '120'), entry('ARR', '-')];
+  const { _id } = server.healthData.addDocument(person.uid, { ...around, entries, start_time: Date.now() / 1000 - 1 });
+  await openRecord(app, person, 'blood_pressure', /手动.*120/);
+  const asked = server.requestsTo('GET', DOCUMENTS).length;
+  await page.getByLabel('收缩压').fill('130');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByRole('button', { name: /手动.*130/ })).toBeVisible();
+  expect(server.requestsTo('GET', DOCUMENTS)).toHaveLength(asked);
+  expect(server.healthData.documentsOf(person.uid).get(_id)).toMatchObject({
+    ...around,
+    entries: [entry('BP_Sys', '130'), ...rest],
+  });
+});
+
+test('a pill with another dose keeps its remark', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const content = { title: '阿司匹林', value: 0.5, unit: '片', note: '饭后' };
+  server.records.add(person.uid, { category: 'medical', record_time: Date.now() / 1000 - 1, content });
+  await openRecord(app, person, 'medical', /阿司匹林/);
+  await page.getByRole('button', { name: '服用剂量 0.5片' }).click();
+  await page.getByLabel('数量').fill('1');
+  await page.getByRole('button', { name: '确认' }).last().click();
+  await page.getByRole('button', { name: '服用剂量 1片' }).waitFor();
+  await expect(page.getByLabel('数量')).toBeHidden();
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByRole('button', { name: /阿司匹林.*1 ?片.*饭后/ })).toBeVisible();
+  expect(server.records.of(person.uid)[0]!.content).toEqual({ ...content, value: 1 });
+});
+
+test('a drink moves to the day before with the amount that it had, also when there is nothing to choose from', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  const content = { title: '白酒', alcohol_concentration: 0.52, value: 2, unit: '两' };
+  const now = Date.now() / 1000 - 1;
+  server.records.add(person.uid, { category: 'drinking', record_time: now, content });
+  server.next('GET', /drinking\/options/, { status: 404 });
+  await openRecord(app, person, 'drinking', /白酒/);
+  await choose(page, '饮用量 2两');
+  await page.getByRole('button', { name: '饮用时间' }).click();
+  await page.getByRole('spinbutton', { name: '日期' }).press('ArrowUp');
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByRole('button', { name: '确定' })).toBeHidden();
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('我们可以帮您记录饮酒的情况。')).toBeVisible();
+  const [moved] = server.records.of(person.uid);
+  expect(moved!.content).toEqual(content);
+  expect((now - moved!.record_time) / 3600).toBeCloseTo(24, 1);
+});
+
+test('a record goes at once with "删除", and stays when the server refuses', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const content = { title: '啤酒', alcohol_concentration: 0.05, value: '330', unit: 'ml' };
+  server.records.add(person.uid, { category: 'drinking', record_time: Date.now() / 1000 - 1, content });
+  await openRecord(app, person, 'drinking', /啤酒/);
+  const remove = page.getByRole('button', { name: '删除' });
+  server.next('DELETE', /records/, { status: 400 });
+  await remove.click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(page.getByText('操作失败')).toBeHidden();
+
+  // As when the answer to the first request was lost.
+  server.next('DELETE', /records/, { status: 404 });
+  await remove.click();
+  await expect(page.getByText('我们可以帮您记录饮酒的情况。')).toBeVisible();
 });
 
 test('a link can open the form of a new record only', async ({ app, page }) => {

@@ -54,6 +54,9 @@ export function ControlExamples() {
         </View>
       </View>
       <MainButton title="下一步" onPress={() => {}} />
+      <View style={[styles.dark, { backgroundColor: colors.dark }]}>
+        <MainButton dark disabled title="停用的按钮" onPress={() => {}} />
+      </View>
     </View>
   );
 }

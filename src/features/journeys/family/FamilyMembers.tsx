@@ -86,6 +86,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
             />
           ) : (
             <MainButton
+              dark
               title="发送消息"
               disabled={!family.convid}
               onPress={() => navigation.navigate('NewConversation', { convId: family.convid })}
