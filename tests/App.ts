@@ -20,6 +20,9 @@ const GUIDE = [
   ['获取更多健康服务', '完成探索'],
 ] as const;
 
+/** The screen that slides away: the last of its stack, though no longer the one in use. */
+const LEAVING = ':last-child > [aria-hidden=true][style*="visibility: visible"]:visible';
+
 const keepAccounts = build({
   entryPoints: [join(__dirname, 'keepAccounts.ts')],
   bundle: true,
@@ -122,6 +125,8 @@ export class App {
 
   async tapNotification(link: string) {
     if (this.page.url().endsWith('/closed.html')) await this.open();
+    // Its texts could pass for those of the screen that the link opens.
+    await expect(this.page.locator(LEAVING)).toHaveCount(0);
     await this.page.evaluate((link) => window.virtualPhone.pushes.tapNotification(link), link);
   }
 

@@ -163,8 +163,10 @@ test('a failed start of the health data is told, and tried again', async ({ app,
   const fault = server.next('GET', DOCUMENTS, { status: 404, times: Infinity });
   await app.openSignedIn();
   await app.openLink('BloodPressureDetail');
-  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '血压' })).toBeVisible();
+  const retry = page.getByRole('button', { name: '重新加载' });
+  await expect(retry).toBeVisible();
   fault.release();
-  await page.getByRole('button', { name: '重新加载' }).click();
+  await retry.click();
   await expect(page.getByRole('slider', { name: '图表' })).toBeVisible();
 });

@@ -138,6 +138,7 @@ test.describe('with an account', () => {
     page,
     server,
   }) => {
+    test.slow(); // it opens the app many times
     await expect.poll(() => app.stored(`_P#_User.${server.demo.uid}#userHealthInfo`)).not.toBeNull();
     for (const key of await page.evaluate(() => window.virtualPhone.keyValueStorage.allKeys())) {
       await test.step(key, async () => {
