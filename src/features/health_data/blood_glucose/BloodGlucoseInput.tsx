@@ -13,7 +13,7 @@ import { GLUCOSE_TERM } from './glucoseTerms';
 
 /** The form for one blood glucose, new or to be corrected. */
 function BloodGlucoseInput({ navigation, route }: ScreenProps<'BloodGlucoseInput'>) {
-  const record = readingToCorrect(route.params);
+  const record = readingToCorrect(route);
   const [first] = record?.entries ?? [];
   const known = GLUCOSE_TERM.find(({ termId }) => termId === first?.term_ref);
   const [term, setTerm] = useState(known);
@@ -24,8 +24,6 @@ function BloodGlucoseInput({ navigation, route }: ScreenProps<'BloodGlucoseInput
     <ReadingForm
       navigation={navigation}
       route={route}
-      record={record}
-      onFinish={route.params?.onFinish}
       title="血糖"
       category={PANNEL_ID}
       entries={term && canBeSaved(field) ? [{ term_ref: term.termId, value: field.text, unit: 'mmol/L' }] : null}

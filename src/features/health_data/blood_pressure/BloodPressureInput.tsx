@@ -20,7 +20,7 @@ const ASKED: TermId[] = ['BP_Sys', 'BP_Dias', 'HeartRate'];
 
 /** The form for one blood pressure, new or to be corrected. */
 function BloodPressureInput({ navigation, route }: ScreenProps<'BloodPressureInput'>) {
-  const record = readingToCorrect(route.params);
+  const record = readingToCorrect(route);
   const [values, setValues] = useState(() => valuesOf(record));
   const canBeSaved = ASKED.every((termId) => values[termId]?.text && !values[termId].hint);
 
@@ -38,8 +38,6 @@ function BloodPressureInput({ navigation, route }: ScreenProps<'BloodPressureInp
     <ReadingForm
       navigation={navigation}
       route={route}
-      record={record}
-      onFinish={route.params?.onFinish}
       title="血压"
       category={PANNEL_ID}
       entries={canBeSaved ? entriesOf(values, record) : null}

@@ -24,7 +24,7 @@ type BodyMeasurementsCreateProps = FromAppContext<'healthDataManager'> & ScreenP
 
 /** The form for height and weight, new or to be corrected. It saves them itself. */
 function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMeasurementsCreateProps) {
-  const record = readingToCorrect(route.params);
+  const record = readingToCorrect(route);
   const [height, setHeight] = useState(() => storedValue('BodyHeight', record));
   const [weight, setWeight] = useState(() => storedValue('Weight', record));
   const [bmi, setBmi] = useState(() => storedValue('BMI', record));
@@ -71,7 +71,6 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
     <ReadingForm
       navigation={navigation}
       route={route}
-      record={record}
       onFinish={save}
       onGoBack={() => typeof route.params?.onGoBack === 'function' && route.params.onGoBack(saved.current)}
       category={PANNEL_ID}

@@ -28,11 +28,10 @@ export interface ReadingInputParams {
 
 interface ReadingFormProps {
   navigation: Navigation;
-  /** The form's own. */
-  route: { key: string };
-  record?: ResultDataRecord;
-  /** As in `ReadingInputParams`; a link can bring any JSON in its place. */
-  onFinish: unknown;
+  /** The form's own. A link can open it with any JSON in the place of `ReadingInputParams`. */
+  route: { key: string; params?: { record?: unknown; onFinish?: unknown } };
+  /** Saves the reading where whoever opened the form does not. */
+  onFinish?: ReadingInputParams['onFinish'];
   /** Called once the form is closed after saving. */
   onGoBack?: () => void;
   /** Of a new document. */
@@ -44,12 +43,12 @@ interface ReadingFormProps {
   children: ReactNode;
 }
 
-/** A link can bring any JSON in its place. */
-export const readingToCorrect = (params?: { record?: unknown }) =>
+export const readingToCorrect = ({ params }: ReadingFormProps['route']) =>
   params?.record instanceof ResultDataRecord ? params.record : undefined;
 
 /** The form around the values of a reading: when it was measured, what mattered then, and saving it. */
-export function ReadingForm({ navigation, route, record, entries, children, ...props }: ReadingFormProps) {
+export function ReadingForm({ navigation, route, entries, children, ...props }: ReadingFormProps) {
+  const record = readingToCorrect(route);
   const scrollProps = useHeaderScroll(navigation);
   const hud = useRef<Hud>(null);
   const hasLeft = useRef(false);
@@ -64,7 +63,7 @@ export function ReadingForm({ navigation, route, record, entries, children, ...p
   }, []);
 
   async function finish() {
-    const { onFinish, title, category } = props;
+    const { onFinish = route.params?.onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
     const json: WrittenReading = { _id: id, entries: entries!, tags: tags.current };
     const time = Math.floor(at.getTime() / 1000);
