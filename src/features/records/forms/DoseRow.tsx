@@ -77,7 +77,7 @@ function DoseChoice({ marked, units, onConfirm }: DoseChoiceProps) {
           maxLength={5}
           value={value}
           onChangeText={(typed) => setValue(AMOUNT.test(typed) ? typed : '')}
-          style={[fonts.dataInput, styles.amount, ground]}
+          style={[value ? fonts.bigDataInput : fonts.title2V2, styles.amount, ground]}
         />
         <ScrollView role="radiogroup" style={[styles.units, ground]} keyboardShouldPersistTaps="handled">
           {units.map((choice, index) => (

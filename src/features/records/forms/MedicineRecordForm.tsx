@@ -23,11 +23,13 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   const input = useRef<TextInput>(null);
   useFocusOnArrival(details ? undefined : input);
 
-  const accept = (typed: string) => setName(isComposing.current || NAME.test(typed) ? typed : '');
+  // The stored name stays as it is, whoever has written it.
+  const isAllowed = (typed: string) => typed === title || NAME.test(typed);
+  const accept = (typed: string) => setName(isComposing.current || isAllowed(typed) ? typed : '');
 
   function follow(composing: boolean) {
     isComposing.current = composing;
-    if (!composing) setName((typed) => (NAME.test(typed) ? typed : ''));
+    if (!composing) setName((typed) => (isAllowed(typed) ? typed : ''));
   }
 
   function submit() {
@@ -41,7 +43,7 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   }
 
   return (
-    <RecordForm isComplete={Boolean(name && dose.value && dose.unit)} onSubmit={submit}>
+    <RecordForm isComplete={Boolean(name && isAllowed(name) && dose.value && dose.unit)} onSubmit={submit}>
       <CompositionArea onChange={follow}>
         <TypedRow ref={input} label="吃药名称" maxLength={20} value={name} onChangeText={accept} />
       </CompositionArea>
