@@ -11,12 +11,13 @@ export function LevelBar({ levels }: Pick<ScaleReportItem, 'levels'>) {
   const { colors } = useTheme();
   // The theme's colour for "no grade" is made for a white ground.
   const neutral = colors.white30;
+  const current = levels.find(({ isCurrent }) => isCurrent)?.name ?? '暂无';
   return (
-    <View style={styles.bar}>
+    <View accessible role="img" aria-label={`等级：${current}`} style={styles.bar}>
       {levels.map(({ name, level, isCurrent }, index) => {
         const color = isCurrent && isGrade(level) ? levelColors[level] : neutral;
         return (
-          <View key={index} style={styles.level} aria-current={isCurrent || undefined}>
+          <View key={index} style={styles.level}>
             <View style={[styles.line, { backgroundColor: color }]}>
               {isCurrent && <View style={[styles.mark, { borderColor: color }]} />}
             </View>
