@@ -42,7 +42,8 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
   );
 
   const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end).length;
-  const radius = shown > CROWD ? TINY_RADIUS : props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
+  const usualRadius = shown > MANY || props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
+  const radius = shown > CROWD ? TINY_RADIUS : usualRadius;
   const lines = series.map((one) => {
     const points = drawn.flatMap((datum): ChartPoint[] => {
       const value = one.valueGetter(datum);
@@ -85,7 +86,8 @@ function around<Datum>(data: readonly Datum[], timeGetter: (datum: Datum) => num
   return data.slice(Math.max(first - 1, 0), after < 0 ? undefined : after + 1);
 }
 
-/** So many points have no room beside each other. */
+/** More points than this stand close, and overlap whatever their size. */
+const MANY = 40;
 const CROWD = 120;
 /** Room for a label, and what it takes of it. */
 const TICK_WIDTH = 48;

@@ -22,7 +22,7 @@ const appearing = [
 /** A day without records, and the way to one. */
 export const EmptyDay = ({ type: { title, emptyIcon, emptyText, emptyBtn = `添加${title}` }, add }: EmptyDayProps) => (
   <KeyframeView frames={appearing} millis={600} style={styles.content}>
-    <Icon icon={emptyIcon} size={120} color="white30" />
+    <Icon icon={emptyIcon} size={120} color="white" style={styles.picture} />
     <HeadTextV2 color="white50" style={styles.text}>
       {emptyText}
     </HeadTextV2>
@@ -32,5 +32,7 @@ export const EmptyDay = ({ type: { title, emptyIcon, emptyText, emptyBtn = `添�
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32 },
+  // Lines that cross would show through each other in a transparent colour.
+  picture: { opacity: 0.3 },
   text: { textAlign: 'center' },
 });

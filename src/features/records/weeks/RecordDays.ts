@@ -20,7 +20,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   date = dayjs().format('YYYY-MM-DD');
   /** What was asked for last did not come, so the chosen day can lack records. */
   hasFailed = false;
-  private isLoading = false;
+  isLoading = false;
   private readonly collector: TimeSeriesDataCollector<Item>;
 
   constructor(adapter: DataAdapter<Item>) {
@@ -28,6 +28,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
     makeObservable(this, {
       date: observable,
       hasFailed: observable,
+      isLoading: observable,
       list: computed,
       marked: computed,
       choose: actionBound,
@@ -67,7 +68,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
       const hasFailed = await this.reach(day).then(() => false, didNotLoad);
       runInAction(() => (this.hasFailed = hasFailed));
     }
-    this.isLoading = false;
+    runInAction(() => (this.isLoading = false));
   }
 
   private async reach(day: string) {

@@ -6,6 +6,7 @@ import { Week } from '../../../common/components/dates/Week';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon } from '../../../common/components/Icon';
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
 import { useTheme } from '../../../common/components/theme';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { EmptyPicture } from '../../../common/img/scenes/EmptyPicture';
@@ -59,7 +60,7 @@ const WeeksOfKind = observer(function WeeksOfKind({ id, title, type, dataAdapter
   const add = waysToAdd(type, navigation, { title, id });
   useHeaderButton(navigation, add && '添加', () => add?.choose(), { color: 'white' });
 
-  const { date, list, marked, hasFailed } = days;
+  const { date, list, marked, hasFailed, isLoading } = days;
   const mark = { text: '有记录', picture: <Icon icon={type.dateIcon} size={12} color="green" /> };
   const { Content } = type;
   return (
@@ -71,10 +72,12 @@ const WeeksOfKind = observer(function WeeksOfKind({ id, title, type, dataAdapter
         <Suspense>
           <Content key={date} date={date} list={list as never} navigation={navigation} />
         </Suspense>
-      ) : hasFailed ? (
-        <LoadFailedView mode="dark" onRetry={() => void days.load()} />
-      ) : (
+      ) : !hasFailed ? (
         <EmptyDay key={date} type={type} add={add?.takeFirst} />
+      ) : isLoading ? (
+        <LoadingView />
+      ) : (
+        <LoadFailedView mode="dark" onRetry={() => void days.load()} />
       )}
     </View>
   );
