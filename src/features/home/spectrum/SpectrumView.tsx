@@ -77,9 +77,9 @@ export const SpectrumView = withAppContext(['session', 'healthDataManager', 'tal
 
 /** Observes by itself, so that a choice does not draw the rings again. */
 const ChosenType = observer(function ChosenType({ choice }: { choice: SpectrumChoice }) {
-  const { bigText } = useTheme();
+  const { bigText, colors } = useTheme();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { backgroundColor: colors.dark }]}>
       <SpectrumTypeBar
         bigText={bigText}
         showTypeList={SHOWN_TYPES}
@@ -92,6 +92,6 @@ const ChosenType = observer(function ChosenType({ choice }: { choice: SpectrumCh
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  // The rings grow below it.
-  bar: { zIndex: 1, alignItems: 'center' },
+  // The rings grow, and pass below it.
+  bar: { zIndex: 1, alignSelf: 'center', borderRadius: 20 },
 });

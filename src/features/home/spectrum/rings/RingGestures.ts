@@ -35,6 +35,7 @@ export function degreesOfDrag(dy: number) {
 /** Swipes from ring to ring, turns the one in front, and finds out which is tapped. */
 export class RingGestures {
   readonly handlers = PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => (this.hasMoved = false),
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > SLOP,
     onPanResponderTerminationRequest: () => false,
@@ -45,12 +46,15 @@ export class RingGestures {
   }).panHandlers;
   /** Where the rings have their centre on the overview, in the view that is touched. */
   centre = { x: 0, y: 0 };
+  /** A mouse that has dragged a name, and lets go over it, would otherwise press it. */
+  hasMoved = false;
   private isDrag = false;
 
   constructor(private readonly wishes: Wishes) {}
 
   private drag({ dx, dy }: PanResponderGestureState) {
     const { inFront } = this.wishes.motion;
+    this.hasMoved ||= Math.max(Math.abs(dx), Math.abs(dy)) >= DRAG;
     if (!inFront || Math.abs(dx) >= SWIPE || Math.abs(dy) < DRAG) return;
     this.isDrag = true;
     inFront.rotation.turnBy(degreesOfDrag(dy));

@@ -8,7 +8,7 @@ const TIPS_MS = 200;
 /** How far from the window's left edge the centre of the rings stands while one of them is in front. */
 const MARGIN = 20;
 
-const CLOSED = { scale: 0.94, opacity: 0 };
+const CLOSED = { scale: 0.98, opacity: 0 };
 const OPEN = { scale: 1, opacity: 1 };
 
 /** Milliseconds for a turn: while the ring is in front, and otherwise. */

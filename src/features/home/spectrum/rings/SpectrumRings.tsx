@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { MovingView } from '../../../../platform/views/Motion';
@@ -32,6 +32,12 @@ export function SpectrumRings({ data, choice, channel, layoutStep, goDetail, ope
   const { width } = useWindowDimensions();
   const [gestures] = useState(() => new RingGestures({ choice, motion, openDna }));
   gestures.centre = { x: width / 2, y: top + RING_CONTAINER_SIZE / 2 };
+  const openItem = useCallback<typeof goDetail>(
+    (item, category) => {
+      if (!gestures.hasMoved) goDetail(item, category);
+    },
+    [gestures, goDetail],
+  );
   const isInView = useInView();
 
   useEffect(() => (isInView ? motion.turnOn() : motion.rest()), [motion, isInView]);
@@ -52,10 +58,10 @@ export function SpectrumRings({ data, choice, channel, layoutStep, goDetail, ope
         <MovingView motion={motion.zoom} style={styles.passing}>
           <View style={styles.canvas}>
             <FirstRing motion={dna} lit={isAnyLit} />
-            <SecondRing motion={facts} items={tests} goDetail={goDetail} />
+            <SecondRing motion={facts} items={tests} goDetail={openItem} />
             <ThirdRing motion={third} lit={isLit(tests)} />
-            <FourthRing motion={surroundings} items={env_data} goDetail={goDetail} />
-            <FifthRing motion={risks} items={states} goDetail={goDetail} bloom={motion.bloom} />
+            <FourthRing motion={surroundings} items={env_data} goDetail={openItem} />
+            <FifthRing motion={risks} items={states} goDetail={openItem} bloom={motion.bloom} />
           </View>
         </MovingView>
       </MovingView>
