@@ -92,6 +92,16 @@ test('the tour can be skipped, and does not come back', async ({ app, page, serv
   await expect(page.getByText('您的生命光谱')).toBeHidden();
 });
 
+test('a link to the tour leads to the spectrum, and nowhere else', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('UserGuide', { category: 'none', nextPage: 'CancelAccount' });
+  await page.getByRole('button', { name: '跳过' }).click();
+  await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByText('今日待办')).toBeVisible();
+  await expect(page.getByText('跳过')).toBeHidden();
+});
+
 test('a spectrum that does not load can be asked for again, for the home as well', async ({ app, page, server }) => {
   const query = { city_location: '31.2,121.5' };
   await app.openSignedIn();

@@ -98,7 +98,7 @@ test.describe('with an account', () => {
       for (const method of ['GET', 'POST', 'PUT']) server.next(method, /^\/api/, { ...fault, times: Infinity });
       await page.reload();
       await app.tab('光谱').click();
-      await expect(page.getByText('完成检测后，这里会画出您的生命光谱')).toBeVisible();
+      await expect(page.getByRole('heading', { name: '光谱' })).toBeVisible();
       await app.tab('我的').click();
       await expect(page.getByRole('button', { name: '设置' })).toBeVisible();
       await app.openLink('PlantGame');

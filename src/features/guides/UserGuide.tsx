@@ -7,6 +7,7 @@ import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { BodyText } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { GuideCard, type GuidePicture } from './GuideCard';
 import { spectrumGuide } from './spectrumGuide';
@@ -32,7 +33,7 @@ const guides = {
 
 export type OverlayGuide = keyof typeof guides;
 
-/** A link may not lead anywhere else. */
+/** Where it can lead. A link that names another page ends on the first one. */
 const PAGES = ['HealthLine', 'AppTab#HealthLine', 'JourneyHome'] as const;
 export type PageAfterGuide = (typeof PAGES)[number];
 
@@ -42,7 +43,7 @@ const isGuide = (category: unknown): category is OverlayGuide => typeof category
 const UserGuide = withAppContext(['userSpace'])(function UserGuide({
   userSpace: { userGuideManager },
   navigation,
-  route: { params },
+  route: { key, params },
 }: ScreenProps<'UserGuide'> & FromAppContext<'userSpace'>) {
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
@@ -56,7 +57,9 @@ const UserGuide = withAppContext(['userSpace'])(function UserGuide({
     if (hasEnded.current) return;
     hasEnded.current = true;
     setShown(pictures.length - 1);
-    navigation.navigate(PAGES.find((page) => page === params?.nextPage) ?? 'HealthLine');
+    navigation.navigate(PAGES.find((page) => page === params?.nextPage) ?? PAGES[0]);
+    // It would wait below a page that was not open yet.
+    closeScreen(navigation, key);
     await userGuideManager.updateData(category);
     void userGuideManager.refresh();
   }

@@ -51,9 +51,15 @@ interface ItemsProps extends Pick<SpectrumDataListProps, 'goDetail'> {
 
 function Items({ category, items, attentions, goDetail }: ItemsProps) {
   const { colors } = useTheme();
+  if (!items.length) {
+    return (
+      <View style={styles.page}>
+        <EmptyBox text={STATISTIC_STATE_MAP[category]!} />
+      </View>
+    );
+  }
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {items.length === 0 && <EmptyBox text={STATISTIC_STATE_MAP[category]!} />}
       <View style={[styles.box, { backgroundColor: colors.white10 }]}>
         {items.map((item, place) => (
           <View key={item.id} style={place > 0 && [styles.divided, { borderColor: colors.white10 }]}>
