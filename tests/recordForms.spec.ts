@@ -68,7 +68,9 @@ test('a weight is typed in with one decimal, and is there once though the server
 }) => {
   const person = server.addPerson();
   await app.openSignedIn(person);
-  await app.openLink('AddRecord', { id: 'weight', title: '体重记录' });
+  await app.openLink('RecordsHome', { id: 'weight', title: '体重记录' });
+  await page.getByRole('button', { name: '添加', exact: true }).click();
+  await app.pressNew('手动输入');
   const field = page.getByLabel('体重(kg)');
   await field.pressSequentially('06');
   await expect(field).toHaveValue('0');
@@ -78,7 +80,8 @@ test('a weight is typed in with one decimal, and is there once though the server
 
   server.next('POST', DOCUMENTS, { status: 503 });
   await page.getByRole('button', { name: '确认' }).click();
-  await expect(field).toBeHidden();
+  await page.getByRole('button', { name: /手动.*65\.3/ }).click();
+  await expect(field).toHaveValue('65.3');
   const [written, again] = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body);
   expect(written!._id).toBe(again!._id);
   expect(again).toMatchObject({ category: 'fat_scale_data', result_provider: `user:${person.uid}` });

@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   parts: { flexDirection: 'row', gap: 16 },
   amount: { flex: 3, minWidth: 0, height: 216, borderRadius: 16, textAlign: 'center' },
   // Cut through a row, so that it shows that there are more.
-  units: { flex: 2, height: 216, borderRadius: 16 },
+  units: { flexGrow: 2, flexBasis: 0, height: 216, borderRadius: 16 },
   unit: { minHeight: 48, borderRadius: 16 },
 });
