@@ -20,7 +20,7 @@ const kinds: Kind[] = [
     category: 'heart_rate',
     term: 'HeartRate',
     samples: 12,
-    valueAt: (hour, seed) => pulseAt(hour) + Math.floor(chance(seed) * 12),
+    valueAt: (hour, seed) => Math.round(pulseAt(hour) + 4 * Math.sin(seed / 5) + chance(seed) * 5),
   },
   {
     category: 'blood_oxygen',
