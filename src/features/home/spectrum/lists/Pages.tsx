@@ -1,4 +1,4 @@
-import { Children, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { Children, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 interface PagesProps {
@@ -17,8 +17,10 @@ export function Pages({ index, onSnapToItem, children }: PagesProps) {
   /** Where it scrolls by itself. The pages on the way are nobody's choice. */
   const goal = useRef<number>(undefined);
 
+  const [start] = useState({ x: index * width, y: 0 });
+
   useLayoutEffect(() => {
-    if (index === front.current) return;
+    if (index === (goal.current ?? front.current)) return;
     const isFirst = front.current === undefined;
     if (isFirst) front.current = index;
     else goal.current = index;
@@ -40,8 +42,8 @@ export function Pages({ index, onSnapToItem, children }: PagesProps) {
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
-      // A browser places it in the effect, which on a phone comes too early.
-      contentOffset={{ x: index * width, y: 0 }}
+      // For a phone, where the effect comes too early. A browser knows no such thing.
+      contentOffset={start}
       scrollEventThrottle={16}
       onTouchStart={() => (goal.current = undefined)}
       onScroll={follow}

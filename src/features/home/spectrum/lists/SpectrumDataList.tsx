@@ -3,12 +3,22 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { EmptyBox } from '../../components/EmptyBox';
-import { STATISTIC_STATE_MAP, type SpectrumItem, type SpectrumStatistic } from '../spectrumData';
+import { STATISTIC_STATE_MAP, type SpectrumData, type SpectrumItem, type SpectrumStatistic } from '../spectrumData';
 import { byGravity, surroundingsByGravity } from './listing';
 import { Pages } from './Pages';
-import type { SpectrumDataListProps } from './props';
 import { SpectrumRow } from './SpectrumRow';
 import { StatisticCard } from './StatisticCard';
+
+interface SpectrumDataListProps {
+  data: SpectrumData;
+  statisticData: SpectrumStatistic;
+  /** The page to show, 0 to 3. */
+  index: number;
+  onSnapToItem: (page: number) => void;
+  goDetail: (item: SpectrumItem, category: string) => void;
+  /** Somebody wants to see more of a category. */
+  selectType: (category: string) => void;
+}
 
 /** The spectrum in words: a page with the counts, and one for each category. */
 export const SpectrumDataList = withAppContext(['userSpace'])(function SpectrumDataList({
@@ -62,7 +72,7 @@ function Items({ category, items, attentions, goDetail }: ItemsProps) {
     <ScrollView contentContainerStyle={styles.page}>
       <View style={[styles.box, { backgroundColor: colors.white10 }]}>
         {items.map((item, place) => (
-          <View key={item.id} style={place > 0 && [styles.divided, { borderColor: colors.white10 }]}>
+          <View key={place} style={place > 0 && [styles.divided, { borderColor: colors.white10 }]}>
             <SpectrumRow
               item={item}
               category={category}

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
-import { MovingView } from '../../../../platform/views/Motion';
+import { MovingView, type Motion } from '../../../../platform/views/Motion';
 import type { SpectrumData } from '../spectrumData';
-import type { SpectrumEmptyTipsProps } from './props';
 
 const tips = {
   all: { title: '点亮你的生命光谱', subtitle: '开启检测或导入数据以点亮你的生命光谱' },
@@ -12,6 +11,15 @@ const tips = {
   env_data: { title: '点亮你的环境光谱', subtitle: '开启定位以完善你的生命光谱' },
   focus: { title: '暂无关注的光谱项目', subtitle: '进入光谱频道选取你的关注项目' },
 };
+
+interface SpectrumEmptyTipsProps {
+  data: SpectrumData;
+  channel: 'all' | 'focus';
+  /** The unit in which the screen is laid out from top to bottom. */
+  layoutStep: number;
+  /** The rings fade the tips. */
+  anims: { animTipOpa: Motion };
+}
 
 /** Invites to light up what is still dark. */
 export function SpectrumEmptyTips({ data, channel, layoutStep, anims }: SpectrumEmptyTipsProps) {

@@ -5,10 +5,19 @@ import { Icon } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { UnScaleText } from '../../../../common/components/UnScaleText';
 import { MovingView } from '../../../../platform/views/Motion';
+import type { ShownType } from '../showTypes';
 import { RING_WIDTH } from '../sizes';
 import { BarMotion } from './BarMotion';
 import { ENTRY_WIDTH, SIDE, TAP_MARGIN } from './placesInBar';
-import type { SpectrumTypeBarProps } from './props';
+
+interface SpectrumTypeBarProps {
+  bigText: boolean;
+  showTypeList: readonly ShownType[];
+  /** The chosen show type. */
+  typeIndex: number;
+  /** Is given the show type that was tapped. */
+  selectTypeCallBack: (typeIndex: number) => void;
+}
 
 /** What to see of the spectrum. The chosen entry shows its name. */
 export function SpectrumTypeBar({ bigText, showTypeList, typeIndex, selectTypeCallBack }: SpectrumTypeBarProps) {
