@@ -27,12 +27,12 @@ export class SpectrumChoice {
   }
 
   select(typeIndex: number) {
-    this.typeIndex = typeIndex;
+    this.selectPosition(positionOfType(typeIndex));
   }
 
+  /** Beyond the ends there is nothing to choose. */
   selectPosition(position: number) {
-    const type = SHOWN_TYPES[position];
-    if (type) this.select(type.index);
+    this.typeIndex = SHOWN_TYPES[position]?.index ?? this.typeIndex;
   }
 
   selectCategory(category: string) {

@@ -27,8 +27,12 @@ export function SpectrumDataPoint({ place: { item, x, y }, rotation, scale, size
           <UnScaleText style={[styles.letter, { lineHeight: size }]}>{[...name][0]}</UnScaleText>
         </View>
         <View style={styles.place}>
-          <Pressable role="button" style={[styles.name, { borderColor: color }]} onPress={onPress}>
-            <Title4Text color={color} fixedScale numberOfLines={1}>
+          <Pressable
+            role="button"
+            style={({ pressed }) => [styles.name, { borderColor: color, opacity: pressed ? 0.5 : 1 }]}
+            onPress={onPress}
+          >
+            <Title4Text color={color} numberOfLines={1}>
               {name}
             </Title4Text>
           </Pressable>

@@ -9,7 +9,7 @@ import { RING_CONTAINER_SIZE } from '../sizes';
 import type { SpectrumChoice } from '../SpectrumChoice';
 import type { SpectrumData, SpectrumItem } from '../spectrumData';
 import { RingGestures } from './RingGestures';
-import { FifthRing, FirstRing, FourthRing, isLit, SecondRing, ThirdRing } from './rings';
+import { FifthRing, FirstRing, FourthRing, isLit, SecondRing, ThirdRing } from './Rings';
 import { RingsMotion } from './RingsMotion';
 import { useInView } from './useInView';
 
@@ -40,7 +40,11 @@ export function SpectrumRings({ data, choice, channel, layoutStep, goDetail, ope
   );
   const isInView = useInView();
 
-  useEffect(() => (isInView ? motion.turnOn() : motion.rest()), [motion, isInView]);
+  useEffect(() => {
+    if (!isInView) return;
+    motion.turnOn();
+    return () => motion.rest();
+  }, [motion, isInView]);
   useEffect(() => {
     if (choice.typeIndex) motion.show(choice.typeIndex);
     return reaction(
