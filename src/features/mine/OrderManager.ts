@@ -29,6 +29,12 @@ export class OrderManager {
     return (this.currentOrder = new Order(this.session, id, this.couponManager));
   }
 
+  /** The person has left the payment: one that has not reached WeChat ends there. */
+  leave(order: Order) {
+    order.isLeft = true;
+    if (this.currentOrder === order) this.currentOrder = null;
+  }
+
   async refreshOrders() {
     this.newestRefresh++;
     runInAction(() => (this.orders = []));

@@ -22,6 +22,8 @@ export class Order {
   /** The same, and all others of the account. */
   wrappedCoupons: readonly WrappedCoupon[] = [];
   loaded = false;
+  /** Nobody waits for its payment any more. */
+  isLeft = false;
   /** While coupons are on their way to the server. */
   private updating: Promise<void> | null = null;
   private updates = 0;
@@ -39,6 +41,7 @@ export class Order {
       items: observableRef,
       coupons: observableRef,
       wrappedCoupons: observableRef,
+      isLeft: false,
       updating: false,
       updates: false,
     });
@@ -129,8 +132,8 @@ export class Order {
   }
 
   /**
-   * Says whether the order is paid now. It is not when coupons that were on their way are refused, of which their sender
-   * tells. The person pays what stood there at the tap, or nothing.
+   * Says whether the order is paid now. It is not when the person has left before WeChat opened, nor when coupons that
+   * were on their way are refused, of which their sender tells. The person pays what stood there at the tap, or nothing.
    */
   async pay(method: PaymentMethod) {
     const { totalFee } = this;
@@ -144,11 +147,13 @@ export class Order {
     }
     if ((await haveArrived) === false) return false;
     if (!this.hasServerSelection) await this.updateCoupons();
+    if (this.isLeft) return false;
 
     if (totalFee === 0) {
       await this.put({ total_fee: 0 });
     } else {
       const answer = await this.put({ trade_type: 'APP', payment_method: method, total_fee: totalFee });
+      if (this.isLeft) return false;
       await payInWeChat(answer?.pay_data);
     }
     return true;

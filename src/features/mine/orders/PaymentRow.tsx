@@ -9,7 +9,7 @@ export function PaymentRow({ title, text, children }: { title: string; text?: st
   const { colors } = useTheme();
   return (
     <View style={[styles.row, { borderBottomColor: colors.lineGray }]}>
-      <BodyTextV2>{title}</BodyTextV2>
+      <BodyTextV2 style={styles.title}>{title}</BodyTextV2>
       {text !== undefined && <BodyTextV2>{text}</BodyTextV2>}
       {children}
     </View>
@@ -17,6 +17,7 @@ export function PaymentRow({ title, text, children }: { title: string; text?: st
 }
 
 const styles = StyleSheet.create({
+  title: { flexShrink: 0 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -136,6 +136,17 @@ test('refused coupons end the payment, and the next one sends them first', async
   expect(sent()).toEqual(['', 'new', 'new', 3490]);
 });
 
+test('whoever leaves while the server prepares the payment is not led into WeChat', async () => {
+  const order = await orderWith([]);
+  const slow = world.server.next('PUT', /2$/, { hold: true });
+  const paid = order.pay('wechat_pay');
+  await vi.waitFor(() => expect(sent()).toEqual([3990]));
+  manager.leave(order);
+  slow.release();
+  expect([await paid, manager.currentOrder]).toEqual([false, null]);
+  expect(wallet.pay).not.toHaveBeenCalled();
+});
+
 test('an item that cannot be read keeps the order from being paid too low', async () => {
   await expect(orderWith([], { items: [items[0]!, { name: '尿杯' } as never] })).rejects.toThrow();
 });

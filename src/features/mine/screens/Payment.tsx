@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -32,6 +32,7 @@ const PaymentOf = withAppContext(['userSpace'])(function PaymentOf({ userSpace, 
   const { bottom } = useSafeAreaInsets();
   const { orderManager } = userSpace;
   const [order] = useState(() => orderManager.setCurrent(orderId));
+  useEffect(() => () => orderManager.leave(order), [order, orderManager]);
   const [status, load] = useLoad(() => order.refresh(), 'Failed to refresh order');
   const [method, setMethod] = useState<PaymentMethod>('wechat_pay');
   const [step, setStep] = useState<'open' | 'paying' | 'paid'>('open');
