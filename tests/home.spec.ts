@@ -59,8 +59,13 @@ test('a dot tells of an unread report until somebody looks, also when the server
   await expect(page.getByText('检测报告').last()).toBeVisible();
 });
 
-test('today’s list and the next test follow the calendar', async ({ app, page, server }) => {
+test('today’s list and the next test follow the calendar, also when the phone’s clock is wrong', async ({
+  app,
+  page,
+  server,
+}) => {
   const { uid } = server.demo;
+  await page.clock.setSystemTime(Date.now() + 3 * 24 * 3600_000);
   await app.openSignedIn();
   await expect(page.getByRole('button', { name: '片刻冥想' })).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeVisible();
@@ -91,6 +96,15 @@ test('each member of the family shows their own data, and a failure leads back t
   await expect(page.getByText('关注数据', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '饮水不足' })).toContainText('去详情');
   expect(server.requestsTo('GET', SPECTRUM).at(-1)!.query).toEqual({ category: 'facts,risks' });
+});
+
+test('after a start without a line one tap brings the home', async ({ app, page, server }) => {
+  server.cutLine();
+  await app.openSignedIn();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  server.restoreLine();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByRole('button', { name: '立即检测' })).toBeVisible();
 });
 
 test('suggestions turn in a ring, and those for an age need the person’s consent', async ({ app, page, server }) => {

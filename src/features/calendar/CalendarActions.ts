@@ -1,13 +1,14 @@
-import dayjs from 'dayjs';
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
+import { sleep } from '../../ground/async';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import { fetchActionTerm, type ActionTerm } from './ActionTerm';
-import { isUrinalysis, readDays, type CalendarDay } from './calendarDays';
+import { dateOf, isUrinalysis, readDays, today, type CalendarDay } from './calendarDays';
 
 const RELOAD_DELAY_MS = 500;
+const TRY_AGAIN_MS = 10_000;
 
 /** The actions of the calendar, day by day: from two weeks before this one to two weeks after it. */
 export class CalendarActions {
@@ -36,21 +37,20 @@ export class CalendarActions {
   }
 
   stop() {
+    this.newestLoad++;
     this.line?.shutdown();
     clearTimeout(this.reload);
   }
 
   async refresh() {
-    if (!this.actionTerms) void this.queryActionTerm();
     const load = ++this.newestLoad;
     this.hasMissed = false;
-    const sunday = dayjs().startOf('week');
     try {
-      const days = await this.fetchDays(dateOf(sunday.subtract(2, 'week')), dateOf(sunday.add(3, 'week')));
-      if (load === this.newestLoad) runInAction(() => (this.days = days));
+      await Promise.all([this.loadDays(load), this.actionTerms ?? this.queryActionTerm()]);
     } catch (error) {
       this.hasMissed = true;
       console.error('Failed to update calendar actions', error);
+      void sleep(TRY_AGAIN_MS).then(() => (load === this.newestLoad ? this.refresh() : undefined));
     }
   }
 
@@ -75,14 +75,14 @@ export class CalendarActions {
     return readDays(answer);
   }
 
+  private async loadDays(load: number) {
+    const sunday = today().startOf('week');
+    const days = await this.fetchDays(dateOf(sunday.subtract(2, 'week')), dateOf(sunday.add(3, 'week')));
+    if (load === this.newestLoad) runInAction(() => (this.days = days));
+  }
+
   private async queryActionTerm() {
-    try {
-      const terms = await fetchActionTerm();
-      runInAction(() => (this.actionTerms = terms));
-    } catch (error) {
-      console.error('Failed to load the terms of the actions', error);
-    }
+    const terms = await fetchActionTerm();
+    runInAction(() => (this.actionTerms = terms));
   }
 }
-
-const dateOf = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD');

@@ -1,4 +1,12 @@
+import dayjs from 'dayjs';
+
 import { flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { serverTime } from '../../ground/requests';
+
+/** The server says what belongs to which day, and the phone's clock can be wrong. */
+export const today = () => dayjs(serverTime());
+
+export const dateOf = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD');
 
 const readAction = recordOf(
   { type: text },

@@ -17,10 +17,15 @@ export const InsightsGuard = withAppContext(['userSpace', 'healthDataManager'])(
   userSpace: { headLineManager },
   healthDataManager,
 }: InsightsGuardProps & FromAppContext<'userSpace' | 'healthDataManager'>) {
-  if (healthDataManager.status === 'init' && healthDataManager.loadError) {
-    return <LoadFailedView mode="dark" onRetry={healthDataManager.loadForReady} />;
+  const lacksData = healthDataManager.status === 'init' && healthDataManager.loadError;
+  const lacksSpectrum = headLineManager.state === 'failed';
+  if (lacksData || lacksSpectrum) {
+    const retry = () => {
+      if (lacksData) void healthDataManager.loadForReady();
+      if (lacksSpectrum) void headLineManager.start();
+    };
+    return <LoadFailedView mode="dark" onRetry={retry} />;
   }
-  if (headLineManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={headLineManager.start} />;
   const isLoading = [healthDataManager.status, headLineManager.state].some((state) => state === 'loading' || state === 'init');
   return isLoading || isWaiting ? <LoadingView bgColor="dark" /> : children;
 });

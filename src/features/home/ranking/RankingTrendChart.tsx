@@ -37,8 +37,8 @@ ${points.map((point) => `<circle cx="${point.replace(',', '" cy="')}" r="3" fill
         {width > 0 && <Drawing viewBox={`0 0 ${width} ${HEIGHT}`} body={body} />}
       </View>
       <View style={styles.days}>
-        {records.slice(-SLOTS).map(({ at }) => (
-          <CaptionText key={at} color="white50" style={[styles.day, { width: slot }]}>
+        {records.slice(-SLOTS).map(({ at }, index) => (
+          <CaptionText key={index} color="white50" style={[styles.day, { width: slot }]}>
             {dayjs(at).format('MM/DD')}
           </CaptionText>
         ))}

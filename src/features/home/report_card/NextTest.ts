@@ -1,12 +1,9 @@
-import dayjs from 'dayjs';
 import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 
 import type { CalendarActions } from '../../calendar/CalendarActions';
-import { isUrinalysis, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
+import { dateOf, isUrinalysis, today, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
 
 const DAYS_AHEAD = 30;
-
-const dateOf = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD');
 
 const isOpen = ({ state, progress = 0, target = Infinity }: UserAction) =>
   state !== 'expired' && state !== 'done' && progress < target;
@@ -34,22 +31,27 @@ export class NextTest {
 
   /** Such as "2024-03-08". */
   get date() {
-    const { date = '' } = this.action ?? this.actionExtra ?? {};
-    return date >= dateOf(dayjs()) ? date : null;
+    if (this.action) return this.action.date;
+    // Of the days that it holds, the calendar knows better than an older search.
+    const { date = '' } = this.actionExtra ?? {};
+    return date >= this.searchStart ? date : null;
   }
 
   private get action() {
-    const today = dateOf(dayjs());
-    return this.calendarActions.days.find((day) => day.date >= today && holdsTest(day));
+    const now = dateOf(today());
+    return this.calendarActions.days.find((day) => day.date >= now && holdsTest(day));
+  }
+
+  /** The last day of the calendar, unless that has passed. */
+  private get searchStart() {
+    const [now, lastKnown = ''] = [dateOf(today()), this.calendarActions.days.at(-1)?.date];
+    return lastKnown >= now ? lastKnown : now;
   }
 
   private async searchFurther() {
     const search = ++this.newestSearch;
-    const today = dateOf(dayjs());
-    const lastKnown = this.calendarActions.days.at(-1)?.date ?? today;
     try {
-      const start = lastKnown >= today ? lastKnown : today;
-      const days = await this.calendarActions.queryActions(start, dateOf(dayjs().add(DAYS_AHEAD, 'day')));
+      const days = await this.calendarActions.queryActions(this.searchStart, dateOf(today().add(DAYS_AHEAD, 'day')));
       if (search === this.newestSearch) runInAction(() => (this.actionExtra = days.find(holdsTest) ?? null));
     } catch (error) {
       console.warn('Cannot look for the next test', error);

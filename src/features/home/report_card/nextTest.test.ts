@@ -1,36 +1,38 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import dayjs from 'dayjs';
+import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
 import { CalendarActions } from '../../calendar/CalendarActions';
+import { dateOf } from '../../calendar/calendarDays';
 import { NextTest } from './NextTest';
 
-afterEach(() => void vi.useRealTimers());
+const date = (daysAfterSunday: number) => dateOf(dayjs().startOf('week').add(daysAfterSunday, 'day'));
 
 test('the next test is found beyond the days of the calendar, and forgotten when it is cancelled', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2024-03-06T10:00') });
   const { server, startApp, signIn } = await startWorld();
   const { uid, profile } = server.addPerson();
-  const soon = server.calendar.plan(uid, 'morning_basic_urinalysis', '2024-03-08');
-  const later = server.calendar.plan(uid, 'random_office_health_urinalysis', '2024-04-02');
-  server.calendar.plan(uid, 'drink_water_2000', '2024-03-07');
+  const soon = server.calendar.plan(uid, 'morning_basic_urinalysis', date(9));
+  const later = server.calendar.plan(uid, 'random_office_health_urinalysis', date(27));
+  server.calendar.plan(uid, 'drink_water_2000', date(8));
   const calendar = new CalendarActions(await signIn(await startApp(), profile.mobile));
   const asked = () => server.requestsTo('GET', /user_actions$/).map(({ query }) => `${query.start_date} ${query.end_date}`);
+  const held = `${date(-14)} ${date(21)}`;
   calendar.start();
   await expect.poll(() => calendar.days.length).toBe(36);
   await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);
   const next = new NextTest(calendar);
   const stop = next.start();
-  expect(next.date).toBe('2024-03-08');
-  expect(asked()).toEqual(['2024-02-18 2024-03-24']);
+  expect(next.date).toBe(date(9));
+  expect(asked()).toEqual([held]);
 
   server.calendar.complete(uid, soon);
-  await expect.poll(() => next.date).toBe('2024-04-02');
-  expect(asked().slice(1)).toEqual(['2024-02-18 2024-03-24', '2024-03-24 2024-04-05']);
+  await expect.poll(() => next.date).toBe(date(27));
+  expect(asked().slice(1)).toEqual([held, `${date(21)} ${dateOf(dayjs().add(30, 'day'))}`]);
 
-  server.next('GET', /user_actions$/, { status: 503, times: 4, only: { query: { start_date: '2024-03-24' } } });
-  server.calendar.plan(uid, 'drink_water_2000', '2024-03-07');
+  server.next('GET', /user_actions$/, { status: 503, times: 4, only: { query: { start_date: date(21) } } });
+  server.calendar.plan(uid, 'drink_water_2000', date(8));
   await expect.poll(() => asked().length).toBe(8);
-  expect(next.date).toBe('2024-04-02');
+  expect(next.date).toBe(date(27));
   // Nobody hears of this: the phone finds out when its line is back.
   server.sockets.drop();
   server.calendar.cancel(uid, later);

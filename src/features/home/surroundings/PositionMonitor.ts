@@ -97,6 +97,7 @@ export class PositionMonitor {
   private async takeFirstPosition() {
     try {
       const position = textOf(await phone.position.current());
+      if (this.isStopped) return;
       await this.fetchData(position, { weatherOnly: true });
       this.set({ position });
     } catch (error) {

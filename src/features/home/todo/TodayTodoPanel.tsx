@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -10,6 +9,7 @@ import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography'
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { ActionTerm } from '../../calendar/ActionTerm';
+import { dateOf, today } from '../../calendar/calendarDays';
 import { JOURNEY_ACTION_SETTINGS } from '../../journeys/journeyActions';
 import { EmptyBox } from '../components/EmptyBox';
 import { PanelHeading } from '../components/PanelHeading';
@@ -22,10 +22,10 @@ export const TodayTodoPanel = withAppContext(['calendarActions'])(function Today
   calendarActions: { days, actionTerms },
 }: FromAppContext<'calendarActions'>) {
   const navigation = useNavigation<Navigation>();
-  const [today] = useState(() => dayjs().format('YYYY-MM-DD'));
+  const [shownDate] = useState(() => dateOf(today()));
   const openCalendar = () => navigation.navigate('AppTab#Calendar');
 
-  const actions = days.find(({ date }) => date === today)?.actions.filter(({ state }) => state === 'active') ?? [];
+  const actions = days.find(({ date }) => date === shownDate)?.actions.filter(({ state }) => state === 'active') ?? [];
   const terms = [...new Set(actions.map(({ type }) => type))]
     .flatMap((type) => actionTerms?.[type] ?? [])
     .filter(({ subtitle }) => subtitle !== SHORT_READ);
