@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { MovingView, type Motion } from '../../../../platform/views/Motion';
 import { TurningView } from '../../../../platform/views/Rotation';
-import { RING_VIEW_BOX } from './light';
+import { BLEED, RING_VIEW_BOX } from './light';
 import type { RingMotion } from './RingsMotion';
 
 /** The square that a ring is drawn in. What it holds turns with the ring. */
@@ -28,5 +28,8 @@ export function RingDrawing({ body, motion }: { body: string; motion?: Motion })
   );
 }
 
-const layer: ViewStyle = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' };
-const styles = StyleSheet.create({ layer, drawing: { ...layer, pointerEvents: 'none' } });
+const around = (inset: number): ViewStyle => ({ position: 'absolute', top: inset, left: inset, right: inset, bottom: inset });
+const styles = StyleSheet.create({
+  layer: { ...around(0), pointerEvents: 'box-none' },
+  drawing: { ...around(-BLEED), pointerEvents: 'none' },
+});

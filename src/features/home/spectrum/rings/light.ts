@@ -3,7 +3,9 @@ import { RING_CONTAINER_SIZE } from '../sizes';
 /** What the rings are drawn with, as SVG in the square of the rings. */
 
 export const CENTRE = RING_CONTAINER_SIZE / 2;
-export const RING_VIEW_BOX = `0 0 ${RING_CONTAINER_SIZE} ${RING_CONTAINER_SIZE}`;
+/** How far light shines out of the square. */
+export const BLEED = 20;
+export const RING_VIEW_BOX = [-BLEED, -BLEED, RING_CONTAINER_SIZE + 2 * BLEED, RING_CONTAINER_SIZE + 2 * BLEED].join(' ');
 
 const DEGREE = Math.PI / 180;
 
