@@ -189,7 +189,7 @@ test('a search that finds nothing can begin anew, and the shop is a tap away', a
   toilet.bluetooth.isOn = false;
   await page.getByText('点我试试').click();
   await expect(page.getByText('找不到澜栖设备')).toBeVisible();
-  await press(page, '再次尝试');
+  await page.getByRole('button', { name: '再次尝试' }).dblclick();
   await expect(page.getByText('未添加')).toBeHidden();
   await expect(page.getByText('正在寻找您附近的澜栖设备...')).toBeVisible();
   toilet.bluetooth.isOn = true;
@@ -272,7 +272,7 @@ test('a toilet of the account moves to another network', async ({ app, page, ser
   await expect(page.getByPlaceholder('请输入WIFI密码')).toBeHidden();
   await press(page, '加入');
   await expect(page.getByText('成功加入“楼下咖啡”')).toBeVisible({ timeout: 30_000 });
-  await press(page, '完成');
+  await page.getByRole('button', { name: '完成' }).dblclick();
   await expect(page.getByRole('button', { name: '设备网络' })).toContainText('楼下咖啡');
   await nothingRuns(page);
 });

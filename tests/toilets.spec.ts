@@ -105,10 +105,13 @@ test('a name that the server did not get stays in its field, and the next try sh
   page,
   server,
 }) => {
-  await showDevices(app, server);
+  await showDevices(app, server, { name: '主卧马桶在二楼走廊尽头靠窗的那个房间里面' });
   await press(page, /主卧马桶/);
   await press(page, /设备名称/);
   const name = page.getByRole('textbox', { name: '设备名称' });
+  await name.press('End');
+  await name.press('Backspace');
+  await expect(name).toHaveValue('主卧马桶在二楼走廊尽头靠窗的那个房间里');
   await name.fill('');
   await expect(page.getByRole('button', { name: '保存' })).toBeDisabled();
   await name.fill('一二三四五六七八九十一二三四五六');

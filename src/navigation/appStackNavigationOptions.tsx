@@ -99,6 +99,8 @@ function headerOptions(
         : asFunction(headerLeft),
     headerRight: headerRight === undefined ? undefined : asFunction(headerRight),
     headerTitleAlign: 'center',
+    // A long title would lie over our buttons, which are wider than those that it leaves room for.
+    headerTitleContainerStyle: { paddingHorizontal: headerLeft === null ? 0 : headerRight ? 8 : 24 },
     headerTitleAllowFontScaling: false,
     headerTransparent: float,
     // A link can open a screen with anything for its title.

@@ -178,6 +178,15 @@ test('the list is read every half minute, but only while the account shows, and 
   expect(log).toHaveLength(8);
 });
 
+test('a toilet that is taken is left alone once nobody waits for it', async () => {
+  const request = vi.fn(async () => Promise.reject({ status: 409 }));
+  const bound = managerInTime(request).bindDevice('a', undefined, null, () => false);
+  const outcome = expect(bound).rejects.toEqual({ status: 409 });
+  await vi.advanceTimersByTimeAsync(60_000);
+  await outcome;
+  expect(request.mock.calls.filter(([, method]: unknown[]) => method === 'POST')).toHaveLength(1);
+});
+
 test.each([
   ['is free after three refusals', 3, { attempts: 4, seconds: 15, outcome: 'bound' }],
   ['stays busy', Infinity, { attempts: 7, seconds: 30, outcome: 409 }],

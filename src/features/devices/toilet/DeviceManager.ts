@@ -75,8 +75,8 @@ export class DeviceManager {
     return this.devices;
   }
 
-  /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again. */
-  async bindDevice(id: string, bindCode?: string, password: string | null = null) {
+  /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again while `isWanted`. */
+  async bindDevice(id: string, bindCode?: string, password: string | null = null, isWanted = () => true) {
     const startedAt = Date.now();
     const wasListed = this.devices.some((device) => device.id === id);
     const body = { id, password, bind_code: bindCode };
@@ -90,6 +90,7 @@ export class DeviceManager {
         if (isTaken && !wasListed && (await this.isListed(id))) return;
         if (!isTaken || Date.now() - startedAt > BIND_PATIENCE_MS) throw error;
         await sleep(BIND_PAUSE_MS);
+        if (!isWanted()) throw error;
       }
     }
     await this.fetchDevices();

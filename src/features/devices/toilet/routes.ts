@@ -1,4 +1,3 @@
-import type { Navigation } from '../../../navigation/routeTypes';
 import type { WifiNetwork } from '../bluetooth/ToiletBleConnection';
 import type { AddDeviceProcedure } from './adding/AddDeviceProcedure';
 import type { WifiConfigureAction } from './adding/WifiConfigureAction';
@@ -38,8 +37,8 @@ export interface DeviceRoutes {
     /** One that the toilet sees; else the person names it. */
     wifi?: WifiNetwork;
     action: WifiConfigureAction;
-    /** Goes on once the toilet has joined, and closes the form. */
-    next: (form: Navigation) => void;
+    /** Goes on once the toilet has joined. */
+    next: (closeForm: () => void) => void;
   };
   DipstickInfo: { dipstick: Dipstick };
   DeviceFaultHelp: OfToilet;

@@ -32,7 +32,7 @@ export function DeviceSettingRow({ title, detail, value, warning, icon, onPress,
           <>
             <View style={styles.value}>
               {value && (
-                <BodyTextV2 color="gray70" style={styles.text}>
+                <BodyTextV2 color="gray70" numberOfLines={1} style={styles.text}>
                   {value}
                 </BodyTextV2>
               )}
@@ -52,7 +52,9 @@ export function DeviceSettingRow({ title, detail, value, warning, icon, onPress,
 
 /** Rows one below the other, with a thin line between two. */
 export const DeviceSettingRows = ({ children }: { children: ReactNode }) =>
-  Children.toArray(children).flatMap((row, index) => (index ? [<ThinLine key={index} />, row] : row));
+  Children.toArray(children)
+    .filter(Boolean)
+    .flatMap((row, index) => (index ? [<ThinLine key={index} />, row] : row));
 
 export function ThinLine() {
   const { colors } = useTheme();
@@ -69,7 +71,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   title: { flexShrink: 1 },
-  end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4 },
+  /** Leaves a short title whole, however long the value is. */
+  end: { flexDirection: 'row', alignItems: 'center', flexShrink: 0, maxWidth: '65%', gap: 4 },
   value: { flexShrink: 1 },
   text: { textAlign: 'right' },
 });

@@ -12,6 +12,7 @@ import { show } from '../../../../common/components/toast';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { ToiletPicture } from '../../../../common/img/scenes/ToiletPicture';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { DeviceErrorBanners } from '../components/DeviceErrorBanners';
 import { DeviceSettings } from '../components/DeviceSettings';
@@ -22,7 +23,7 @@ import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 import { pictureOf, V1 } from '../models';
 
 /** The home page of one toilet. */
-function Device({ device, navigation }: ToiletScreenProps<'Device'>) {
+function Device({ device, navigation, route }: ToiletScreenProps<'Device'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const [screenState] = useState(() => new ScreenState());
@@ -47,7 +48,7 @@ function Device({ device, navigation }: ToiletScreenProps<'Device'>) {
         <View style={styles.settings}>
           <DeviceSettings device={device} screenState={screenState} navigation={navigation} />
         </View>
-        <RemoveButton id={device.id} navigation={navigation} />
+        <RemoveButton id={device.id} onRemoved={() => closeScreen(navigation, route.key)} />
       </SafeScrollView>
     </View>
   );
@@ -55,12 +56,12 @@ function Device({ device, navigation }: ToiletScreenProps<'Device'>) {
 
 export default withToilet(observer(Device));
 
-type RemoveButtonProps = FromAppContext<'deviceManager'> & Pick<ToiletScreenProps<'Device'>, 'navigation'> & { id: string };
+type RemoveButtonProps = FromAppContext<'deviceManager'> & { id: string; onRemoved: () => void };
 
 const RemoveButton = withAppContext(['deviceManager'])(function RemoveButton({
   id,
   deviceManager,
-  navigation,
+  onRemoved,
 }: RemoveButtonProps) {
   const [isRemoving, setRemoving] = useState(false);
 
@@ -68,8 +69,8 @@ const RemoveButton = withAppContext(['deviceManager'])(function RemoveButton({
     setRemoving(true);
     const isRemoved = await deviceManager.removeDevice(id, { silent: true });
     setRemoving(false);
-    if (!isRemoved) return show('删除设备失败');
-    if (navigation.isFocused()) navigation.goBack();
+    if (isRemoved) onRemoved();
+    else show('删除设备失败');
   }
 
   const confirmRemove = () =>

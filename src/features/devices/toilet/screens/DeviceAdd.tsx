@@ -8,12 +8,13 @@ import { HeadTextV2 } from '../../../../common/components/typography';
 import { UnScaleTextInput } from '../../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { RequestError } from '../../../../ground/requests';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 
 const DIGITS = 8;
 
 /** Adds a toilet by the end of the serial number on its label, once the last digit is there. */
-function DeviceAdd({ deviceManager, navigation }: FromAppContext<'deviceManager'> & ScreenProps<'DeviceAdd'>) {
+function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceManager'> & ScreenProps<'DeviceAdd'>) {
   const { colors } = useTheme();
   const field = useRef<TextInput>(null);
   const [serial, setSerial] = useState('');
@@ -28,7 +29,7 @@ function DeviceAdd({ deviceManager, navigation }: FromAppContext<'deviceManager'
     setActivity(true);
     try {
       await deviceManager.bindDevice(idOf(text));
-      if (navigation.isFocused()) navigation.goBack();
+      closeScreen(navigation, route.key);
     } catch (error) {
       console.warn('Cannot add the toilet', error);
       setSerial('');

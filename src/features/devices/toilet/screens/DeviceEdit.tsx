@@ -7,6 +7,7 @@ import { showAlert } from '../../../../common/components/showAlert';
 import { useTheme } from '../../../../common/components/theme';
 import { HeadTextV2 } from '../../../../common/components/typography';
 import { UnScaleTextInput } from '../../../../common/components/UnScaleTextInput';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 
 const LONGEST = 16;
@@ -18,13 +19,18 @@ function DeviceEdit({ device, navigation, route }: ToiletScreenProps<'DeviceEdit
   const [operating, setOperating] = useState(false);
   const isLocked = operating || !name;
 
+  function enter(text: string) {
+    // A longer one, which the toilet got when it was added, can be cut down letter by letter.
+    if (text.length <= Math.max(LONGEST, name.length - 1)) setName(text);
+  }
+
   async function save() {
     setOperating(true);
     try {
       await device.update({ name });
       const { onSuccess } = route.params ?? {};
       if (typeof onSuccess === 'function') onSuccess();
-      if (navigation.isFocused()) navigation.goBack();
+      closeScreen(navigation, route.key);
     } catch (error) {
       console.warn('Cannot rename the toilet', error);
       if (navigation.isFocused()) showAlert('操作失败');
@@ -41,7 +47,7 @@ function DeviceEdit({ device, navigation, route }: ToiletScreenProps<'DeviceEdit
         clearButtonMode="while-editing"
         editable={!operating}
         value={name}
-        onChangeText={(text) => text.length <= LONGEST && setName(text)}
+        onChangeText={enter}
         style={[fonts.headV2, styles.field, { borderColor: colors.main }]}
       />
       <Button

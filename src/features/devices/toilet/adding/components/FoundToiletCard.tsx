@@ -17,7 +17,7 @@ export function FoundToiletCard({ title, state, onPress }: FoundToiletCardProps)
   const { colors } = useTheme();
   return (
     <PressableView style={styles.card} onPress={onPress}>
-      <ToiletPicture close model="vB" width={72} />
+      <ToiletPicture close model="vB" width={56} />
       <View style={styles.texts}>
         <Title3TextV2>{title}</Title3TextV2>
         {state === 'adding' ? (
@@ -37,14 +37,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    gap: 16,
+    gap: 12,
     minHeight: 88,
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: 16,
     backgroundColor: 'white',
   },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  texts: { flex: 1, gap: 4 },
   strong: { fontWeight: '600' },
-  activity: { height: 24 },
+  activity: { alignSelf: 'flex-start', height: 24 },
 });

@@ -29,7 +29,12 @@ function AddDevicePage({ deviceManager, route }: FromAppContext<'deviceManager'>
         />
       );
     case 'add':
-      return <BindingPage {...page} bind={(password) => deviceManager.bindDevice(deviceInfo.id, page.bindCode, password)} />;
+      return (
+        <BindingPage
+          {...page}
+          bind={(password) => deviceManager.bindDevice(deviceInfo.id, page.bindCode, password, () => !procedure.settled)}
+        />
+      );
     case 'rename':
       return <NamePage {...page} />;
   }

@@ -1,3 +1,4 @@
+import { closeScreen } from '../../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { DeviceNotFoundTipsState } from '../../../bluetooth/states';
 
@@ -6,7 +7,7 @@ function DeviceNotFound({ navigation, route }: ScreenProps<'DeviceNotFound'>) {
   function tryAgain() {
     const { scan } = route.params ?? {};
     if (typeof scan === 'function') scan();
-    navigation.goBack();
+    closeScreen(navigation, route.key);
   }
   return <DeviceNotFoundTipsState headerText="添加设备" descriptionText="找不到澜栖设备" onButtonPress={tryAgain} />;
 }

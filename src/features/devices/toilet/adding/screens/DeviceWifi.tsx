@@ -2,7 +2,8 @@ import { useState } from 'react';
 
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { WifiJoined } from '../../../../../common/img/scenes/ToiletMoments';
-import type { Navigation, ScreenProps } from '../../../../../navigation/routeTypes';
+import { closeScreen } from '../../../../../navigation/closeScreen';
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
 import { useWhile } from '../../../bluetooth/procedures/useWhile';
 import { ActivityState, BleEnvNotReadyState, ErrorTipsState, SuccessState } from '../../../bluetooth/states';
@@ -37,7 +38,7 @@ function DeviceWifi({ deviceManager, navigation, route, ...env }: DeviceWifiProp
         headerText={headerText}
         descriptionText={description}
         image={<WifiJoined />}
-        onButtonPress={() => navigation.goBack()}
+        onButtonPress={() => closeScreen(navigation, route.key)}
       />
     );
   }
@@ -60,18 +61,18 @@ function DeviceWifi({ deviceManager, navigation, route, ...env }: DeviceWifiProp
   const fetch = () => void operator.fetch();
   if (!wifiList.length) return <WifiNotFoundTipsState onButtonPress={fetch} />;
 
-  function showJoined(wifi: WifiNetwork | undefined, form: Navigation) {
+  function showJoined(wifi: WifiNetwork | undefined, closeForm: () => void) {
     if (wifi) reloadDevicesSoon(deviceManager);
     if (procedure) return procedure.next();
     if (wifi) setJoined(wifi.ssid);
     else fetch();
-    form.goBack();
+    closeForm();
   }
   const choose = (wifi?: WifiNetwork) =>
     navigation.navigate('DeviceWifiEdit', {
       wifi,
       action: operator.createWifiConfigureAction(),
-      next: (form) => showJoined(wifi, form),
+      next: (closeForm) => showJoined(wifi, closeForm),
     });
   return <NetworkList networks={wifiList} onChoose={choose} onMiss={() => navigation.navigate('WifiNotFound', { fetch })} />;
 }

@@ -5,7 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { Dialog } from '../../../../../common/components/Dialog';
 import { IconNames } from '../../../../../common/components/Icon';
 import { ActionSheet } from '../../../../../common/components/sheets/ActionSheet';
-import type { Navigation, ScreenProps } from '../../../../../navigation/routeTypes';
+import { closeScreen } from '../../../../../navigation/closeScreen';
+import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { phone } from '../../../../../platform/phone';
 import { withBleEnv } from '../../../bluetooth';
 import { BasicTypography } from '../../../bluetooth/states';
@@ -28,7 +29,7 @@ function DeviceWifiEdit({ navigation, route }: ScreenProps<'DeviceWifiEdit'>) {
       wifi={wifi as WifiNetwork | undefined}
       action={action}
       next={next as WifiFormProps['next']}
-      navigation={navigation}
+      close={() => closeScreen(navigation, route.key)}
     />
   );
 }
@@ -39,11 +40,11 @@ interface WifiFormProps {
   /** The network from the toilet's list; else the person names one. */
   wifi?: WifiNetwork;
   action: WifiConfigureAction;
-  next: (form: Navigation) => void;
-  navigation: Navigation;
+  next: (closeForm: () => void) => void;
+  close: () => void;
 }
 
-const WifiForm = observer(function WifiForm({ wifi, action, next, navigation }: WifiFormProps) {
+const WifiForm = observer(function WifiForm({ wifi, action, next, close }: WifiFormProps) {
   const [ssid, setSsid] = useState(wifi?.ssid ?? '');
   const [password, setPassword] = useState('');
   const [encryptionType, setEncryptionType] = useState((wifi?.encrypted && wifi.encryptionType) || '');
@@ -59,9 +60,9 @@ const WifiForm = observer(function WifiForm({ wifi, action, next, navigation }: 
     }
     await action.waitForReady();
     if (action.stopped) return;
-    if (!action.error) return next(navigation);
+    if (!action.error) return next(close);
     await Dialog.alert({ title: '配置WIFI失败', message: action.error.message });
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   }
 
   function chooseKind() {

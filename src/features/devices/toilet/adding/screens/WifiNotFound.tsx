@@ -1,3 +1,4 @@
+import { closeScreen } from '../../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../../navigation/routeTypes';
 import { WifiNotFoundTipsState } from '../components/WifiNotFoundTipsState';
 
@@ -6,7 +7,7 @@ function WifiNotFound({ navigation, route }: ScreenProps<'WifiNotFound'>) {
   function tryAgain() {
     const { fetch } = route.params ?? {};
     if (typeof fetch === 'function') fetch();
-    navigation.goBack();
+    closeScreen(navigation, route.key);
   }
   return <WifiNotFoundTipsState onButtonPress={tryAgain} />;
 }
