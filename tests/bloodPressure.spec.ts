@@ -146,6 +146,33 @@ test('the chart opens on the newest readings, and asks for older ones when the p
   await expect(chart).toHaveAttribute('aria-valuetext', new RegExp(`^(${monthOf(150)}|${monthOf(180)})月`));
 });
 
+test('a month that has just begun leads back to the one before, and who pulls tries a page again', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  for (let day = 0; day < 90; day++) {
+    const at = new Date(2025, 5, 1 - day, 8);
+    server.healthData.addDocument(person.uid, { ...reading, _id: `day ${day}`, start_time: at.getTime() / 1000 });
+  }
+  await openBloodPressure(app, person);
+  const back = page.getByRole('button', { name: '前一段时间' });
+  await expect(back).toBeEnabled();
+
+  await page.getByRole('radio', { name: '月' }).click();
+  server.next('GET', DOCUMENTS, { status: 400 });
+  await back.click();
+  await expect(page.getByText('获取数据失败')).toBeVisible();
+  await expect(back).toBeDisabled();
+  const { x, y, width } = (await page.getByRole('slider', { name: '图表' }).boundingBox())!;
+  await page.mouse.move(x + 80, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(x + width - 40, y + 104, { steps: 6 });
+  await page.mouse.up();
+  await expect(back).toBeEnabled();
+});
+
 test('the history says that it did not load, and shows a remark at a tap', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.healthData.addDocument(person.uid, { ...reading, tags: [{ type: 'custom', value: '晨跑后' }] });

@@ -50,3 +50,22 @@ test('height and weight give the BMI, and are stored once though the server fail
   await app.pressBack();
   await expect(page.getByRole('button', { name: /^身体数值.*64.*22\.1/ })).toBeVisible();
 });
+
+test('a measurement is corrected with one press, and stays selected though its seconds go', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const entry = (id: string, value: string, unit: string) => ({ term_ref: `lab_tests:${id}`, value, unit });
+  server.healthData.addDocument(person.uid, {
+    _id: 'mine',
+    uid: person.uid,
+    category: 'body_measurements',
+    start_time: new Date(2025, 5, 1, 8, 30, 23).getTime() / 1000,
+    entries: [entry('BodyHeight', '170', 'cm')],
+  });
+  await app.openSignedIn(person);
+  await app.openLink('BodyMeasurementsDetail');
+  const measurement = page.getByRole('button', { name: '修改身体数值' });
+  await measurement.click();
+  await page.getByLabel('体重(kg)').fill('65');
+  await page.getByRole('button', { name: '完成记录' }).click();
+  await expect(measurement).toContainText('22.5');
+});

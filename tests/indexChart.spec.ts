@@ -41,6 +41,24 @@ test('a value of an old report opens as a chart, with that value selected and it
   await expect(page.locator(`iframe[src*="${report._id}"]`).last()).toBeVisible();
 });
 
+test('a chart finds the values of an index behind many tests that have none', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.reports.finishTest(person.uid, { time: daysAgo(80, 7), values: { PH: '7.7' } });
+  for (let day = 1; day < 75; day++) {
+    const entries = [{ term_ref: 'lab_tests:PH', value: '未测出' }];
+    const start_time = daysAgo(day, 7);
+    server.healthData.addDocument(person.uid, { _id: `day ${day}`, category: 'urinalysis', start_time, entries });
+  }
+  const newest = server.reports.finishTest(person.uid, { time: daysAgo(0, 0), values: { PH: '6.6' } });
+  await openIndex(app, person, newest._id, /酸碱度/);
+  const chart = page.getByRole('slider', { name: '图表' }).last();
+  await expect(chart).toHaveAttribute('aria-valuetext', / 6\.6$/);
+  await expect(async () => {
+    await chart.press('ArrowLeft');
+    await expect(chart).toHaveAttribute('aria-valuetext', / 7\.7$/, { timeout: 500 });
+  }).toPass();
+});
+
 test('two tests of one morning show as a span, and a note lands on the one that is chosen', async ({ app, page, server }) => {
   const person = server.addPerson();
   const finish = (hour: number, PH: string) => server.reports.finishTest(person.uid, { time: daysAgo(3, hour), values: { PH } });

@@ -62,12 +62,15 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end);
     const distance = (datum: Datum) => Math.abs(xOf(timeGetter(datum)) - x);
     const nearest = shown.reduce<Datum | null>((best, one) => (best && distance(best) <= distance(one) ? best : one), null);
-    if (nearest) select(nearest);
+    if (!nearest) return;
+    choice.endInit();
+    select(nearest);
   }
 
   function pickNext(by: number) {
     const next = drawn[picked ? drawn.indexOf(picked) + by : drawn.length - 1];
     if (!next) return;
+    choice.endInit();
     window.showAround(timeGetter(next));
     select(next);
   }
@@ -92,7 +95,10 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
 
   const hasData = data.length > 0;
   useEffect(() => {
-    if (hasData && isAtOldest) onEndReached?.();
+    if (!hasData || !isAtOldest) return;
+    // A page shows a moment before its load counts as done, and until then nobody would load another.
+    const asking = setTimeout(() => onEndReached?.());
+    return () => clearTimeout(asking);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each oldest datum and window
   }, [hasData, isAtOldest, oldest, start]);
 
@@ -108,7 +114,11 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     isEnabled: scrollEnabled && !props.closePanResponder,
     room: window.room,
     onTap: pickNearest,
-    onLetGo: window.letGo,
+    onLetGo(distance) {
+      // Whoever pulls at the end once more tries again what may have failed.
+      if (isAtOldest && distance > 0) onEndReached?.();
+      window.letGo(distance);
+    },
   });
 
   const pickedText = picked && [

@@ -33,16 +33,23 @@ export function usePickedDatum<Datum>({
   const [picked, setPicked] = useState<Picked | null>(null);
   const isInit = useRef(true);
 
-  const found = picked && data.find((datum) => timeGetter(datum) === picked.time && idOf(datum) === picked.id);
+  const alike = picked ? data.filter((datum) => idOf(datum) === picked.id) : [];
+  // Several can share an id, and a correction can move one in time.
+  const found = alike.find((datum) => timeGetter(datum) === picked?.time) ?? (picked?.id ? alike[0] : undefined);
   const first = initialSelected === undefined ? newest : initialSelected;
   const hasGone = Boolean(picked) && !found;
+
+  function endInit() {
+    if (!isInit.current) return;
+    isInit.current = false;
+    props.changeIsInit?.(false);
+  }
 
   useEffect(() => {
     if (!isInit.current) return;
     if (hasSelected && !first) return; // it may still load
-    isInit.current = false;
     if (hasSelected) props.onFirstPick(first!);
-    props.changeIsInit?.(false);
+    endInit();
   });
 
   useEffect(() => {
@@ -56,6 +63,8 @@ export function usePickedDatum<Datum>({
     /** It stays while the screen shows no picked datum. */
     found,
     picked: hasSelected ? (found ?? null) : null,
+    /** What loads later is no longer picked by itself: somebody has picked another. */
+    endInit,
     pick: (datum: Datum) => setPicked({ time: timeGetter(datum), id: idOf(datum) }),
     drop: () => setPicked(null),
   };

@@ -27,7 +27,8 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
   const record = readingToCorrect(route);
   const [height, setHeight] = useState(() => storedValue('BodyHeight', record));
   const [weight, setWeight] = useState(() => storedValue('Weight', record));
-  const [bmi, setBmi] = useState(() => storedValue('BMI', record));
+  // Were it to come up when a field is left, the button that is being pressed would move away.
+  const bmi = bmiOf(height, weight);
   const saved = useRef<ResultDataDocument>(null);
   const model = healthDataManager.getPannelModel(PANNEL_ID)!;
 
@@ -49,7 +50,6 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
   function leaveField() {
     setHeight(leftAt);
     setWeight(leftAt);
-    setBmi(bmiOf(height, weight));
   }
 
   const field = (label: string, value: string, onChangeText: (text: string) => void) => (

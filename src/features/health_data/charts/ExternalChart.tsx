@@ -51,7 +51,7 @@ function ExternalChart({ navigation, route: { params = {} } }: ScreenProps<'Exte
         {...chartProps}
         records={values}
         initialRecordId={number(params.recordId)}
-        onEndReached={() => loadOlder(collector)}
+        onEndReached={() => void loadOlder(collector)}
       />
     </ChartFrame>
   );

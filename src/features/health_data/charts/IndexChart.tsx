@@ -90,7 +90,7 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
         initialRecordId={recordId}
         hasSelected={hasSelected}
         listSelectedT={chosen?.at}
-        onEndReached={() => loadOlder(collector)}
+        onEndReached={() => void loadOlder(collector, term.id)}
       />
       {record instanceof ResultDataRecord && <RecordOfIndex record={record} term={term} />}
       {hasSelected && picked && (

@@ -1,5 +1,6 @@
 import type { TimeRange } from '../../../common/components/controls/rangeLabel';
 import { AllTimeDataCollector, TimeSeriesDataCollector, type DataRecord } from '../collectors';
+import { indexFacts } from './indexFacts';
 
 /** Where a chart finds its records, and more of them. */
 export interface ChartCollector {
@@ -17,10 +18,23 @@ export const readCollector = (value: unknown): ChartCollector =>
 
 const PAGE = 8;
 
-/** A page that fails is asked for again when the chart next reaches its end. */
-export function loadOlder(collector: ChartCollector) {
-  if (collector.backwarding || collector.backwardExhausted) return;
-  collector.backward({ limit: PAGE }).catch((error: unknown) => console.warn('Older records did not load', error));
+/**
+ * Pages back until there is an older value of the index, of which many records may have none. A page that fails is asked
+ * for again when the chart next reaches its end.
+ */
+export async function loadOlder(collector: ChartCollector, termId?: string) {
+  if (collector.backwarding) return;
+  const countValues = () => (termId ? indexFacts(collector.records, termId) : collector.records).length;
+  const shown = countValues();
+  try {
+    for (let limit = PAGE; countValues() === shown && !collector.backwardExhausted; limit *= 2) {
+      const held = collector.records.length;
+      await collector.backward({ limit });
+      if (collector.records.length === held) return;
+    }
+  } catch (error) {
+    console.warn('Older records did not load', error);
+  }
 }
 
 /** What a chart shows between two times in Unix seconds, both included. */

@@ -21,10 +21,13 @@ export const indexFacts = (records: readonly DataRecord[], termId: string): Inde
  * of an hour has them, the newest stands for the record.
  */
 function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined {
-  const fact = record.labTestFacts.findLast((one) => one.termId === termId);
+  const fact = record.labTestFacts.findLast((one) => one.termId === termId && isMeasured(one));
   if (!fact || !Number.isFinite(fact.at)) return undefined;
   return { ...fact, at: fact.at!, recordId: record.id, reportId: reportIdOf(record) };
 }
+
+/** What could not be measured has no place in a chart. */
+const isMeasured = ({ scale, value, valueText }: LabTestFact) => valueText !== '' && (scale !== 'Qn' || Number.isFinite(value));
 
 function reportIdOf({ json: { clinical_notebooks } }: ResultDataRecord) {
   const id: unknown = Array.isArray(clinical_notebooks) && clinical_notebooks[0]?.clinical_notebook_id;

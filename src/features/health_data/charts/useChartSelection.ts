@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { TimeScaleChartProps } from '../../../common/components/charts/chartTypes';
 import type { TimeRange } from '../../../common/components/controls/rangeLabel';
@@ -9,7 +9,7 @@ export function useChartSelection<Datum>(opensSelected: boolean) {
   const [timeScale, setTimeScale] = useState<TimeScale>('month');
   const [range, setRange] = useState<TimeRange>([]);
   const [hasSelected, setHasSelected] = useState(opensSelected);
-  const [isInit, changeIsInit] = useState(true);
+  const isInit = useRef(true);
   const [picked, setPicked] = useState<{ datum: Datum; place: readonly Datum[] } | null>(null);
   const [chosen, setChosen] = useState<Datum | null>(null);
 
@@ -21,14 +21,14 @@ export function useChartSelection<Datum>(opensSelected: boolean) {
   const chartProps = {
     timeScale,
     hasSelected,
-    changeIsInit,
+    changeIsInit: (next) => (isInit.current = next),
     onClear: handleClearSelect,
     onScroll: ({ timeRangeControlProps }) => setRange(timeRangeControlProps.range ?? []),
     onSelect(datum, _x, place) {
       setHasSelected(true);
       setPicked({ datum, place: place.map(({ d }) => d) });
       // What the screen was opened for is one value, though others can stand at its place.
-      setChosen(isInit ? datum : null);
+      setChosen(isInit.current ? datum : null);
     },
   } satisfies Partial<TimeScaleChartProps<Datum>>;
 

@@ -44,7 +44,7 @@ export const IndexData = observer(function IndexData({ navigation, term, collect
             initialRecordId={recordId}
             width={DeviceWidth - 48}
             onSelect={(fact) => setSelectedId(fact.recordId)}
-            onEndReached={() => loadOlder(collector)}
+            onEndReached={() => void loadOlder(collector, term.id)}
           />
         </View>
       </Button>

@@ -55,7 +55,7 @@ export function IndexOverTime({ term, collector, facts, selectedId, onSelect }: 
         initialSelected={facts.find(({ recordId }) => recordId === selectedId) ?? null}
         onSelect={({ recordId }) => onSelect(recordId)}
         onScroll={({ timeRangeControlProps }) => setRangeControl(timeRangeControlProps)}
-        onEndReached={() => loadOlder(collector)}
+        onEndReached={() => void loadOlder(collector, term.id)}
       />
     </View>
   );
