@@ -43,7 +43,7 @@ function withOtherValues(answer: Answer, { fields, objectsForTexts }: Fault): An
   if (!answer.type?.includes('json')) return answer;
   const document: unknown = JSON.parse(String(answer.body), (name, value: unknown) => {
     if (objectsForTexts && typeof value === 'string') return { text: value };
-    return name === 'properties' ? { ...Object(value), ...fields } : value;
+    return fields && name === 'properties' ? { ...Object(value), ...fields } : value;
   });
   return { ...answer, body: JSON.stringify(document) };
 }

@@ -1,5 +1,6 @@
 import { computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
+import { AsyncLock } from '../../ground/async';
 import { listOf } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -32,6 +33,8 @@ export class HeadLineManager {
   readonly weatherParams = 'weather';
 
   private attentionChanges = 0;
+  /** Each answer holds the whole list, so changes go one after the other. */
+  private readonly changing = new AsyncLock();
 
   constructor(
     readonly session: Session,
@@ -130,10 +133,9 @@ export class HeadLineManager {
 
   private async changeAttention(method: 'POST' | 'DELETE', id: string, name: string) {
     try {
-      const answer = await this.ask(`/spectrum/attentions/${encodeURIComponent(id)}`, {
-        request: { method },
-        config: { transformer: transformFromSirenArray },
-      });
+      const options = { request: { method }, config: { transformer: transformFromSirenArray } };
+      const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
+      const answer = await this.changing.executeWithLock(() => this.ask(path, options));
       this.attentionChanges++;
       this.holdAttentions(answer);
       await this.attentionManager.load();

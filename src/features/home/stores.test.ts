@@ -97,6 +97,15 @@ test('following keeps to the newest list, and any id goes as one part of the pat
   late.release();
   await loading;
   expect(headLine.attentions).toContain('../../logout?x=1');
+
+  const slow = server.next('POST', /CA$/, { hold: true });
+  const changes = [headLine.addAttentionFacts('CA'), headLine.addAttentionFacts('SG')];
+  await expect.poll(() => server.requestsTo('POST', /CA$/).length).toBe(1);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  slow.release();
+  await Promise.all(changes);
+  expect(headLine.attentions).toEqual(expect.arrayContaining(['CA', 'SG']));
+
   await headLine.removeAttentionFacts('PH');
   expect(server.spectrum.followedBy(demo.uid)).not.toContain('PH');
   expect(headLine.attentions).not.toContain('PH');
