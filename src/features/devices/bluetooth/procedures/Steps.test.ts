@@ -20,5 +20,7 @@ test('after the end no step succeeds or begins, and a late connection is closed'
   await vi.waitFor(() => expect(disconnect).toHaveBeenCalledOnce());
   const step = vi.fn();
   await expect(steps.run(step)).rejects.toThrow(NotProgressingError);
+  const discovery = { scan: step, waitForPeripheral: step };
+  await expect(steps.find(discovery as never, () => true, '')).rejects.toThrow(NotProgressingError);
   expect(step).not.toHaveBeenCalled();
 });

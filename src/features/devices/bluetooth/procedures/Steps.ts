@@ -43,8 +43,10 @@ export class Steps {
 
   /** The first such device near the phone. The scan goes on: whoever began the steps stops it in the end. */
   async find<Device>(discovery: BleDiscovery<Device>, isWanted: (device: Device) => boolean, problem: string) {
-    discovery.scan({ seconds: SEARCH_SECONDS }).catch((error: unknown) => console.error('ScanError', error));
-    const device = await this.run(() => discovery.waitForPeripheral(SEARCH_SECONDS, isWanted));
+    const device = await this.run(() => {
+      discovery.scan({ seconds: SEARCH_SECONDS }).catch((error: unknown) => console.error('ScanError', error));
+      return discovery.waitForPeripheral(SEARCH_SECONDS, isWanted);
+    });
     if (!device) throw new Error(problem);
     return device;
   }
