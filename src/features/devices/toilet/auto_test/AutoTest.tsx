@@ -93,7 +93,9 @@ function AutoTest({ device, navigation }: ToiletScreenProps<'AutoTest'>) {
             <View style={styles.tiles}>
               {taken.map((range) => (
                 <View key={range} style={styles.tile}>
-                  <BodyTextV2 color="gray70">{range}</BodyTextV2>
+                  <BodyTextV2 color="gray70" style={styles.range}>
+                    {range}
+                  </BodyTextV2>
                 </View>
               ))}
             </View>
@@ -124,8 +126,9 @@ const styles = StyleSheet.create({
   tile: {
     width: '48.5%',
     alignItems: 'center',
-    paddingVertical: 14,
+    padding: 14,
     borderRadius: 12,
     backgroundColor: 'white',
   },
+  range: { textAlign: 'center' },
 });

@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 32, padding: 16, paddingBottom: 32 },
   card: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: 'white' },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, justifyContent: 'flex-end', gap: 8 },
   choice: { alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingHorizontal: 16, borderRadius: 20 },
 });

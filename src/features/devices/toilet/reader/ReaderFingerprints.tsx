@@ -32,8 +32,10 @@ export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPa
       <DeviceSettingRows>
         {reader.fingerprintsForUser(device.session.uid).map((finger) => (
           <View key={finger.id} style={styles.row}>
-            <Title3TextV2 style={styles.title}>{finger.title}</Title3TextV2>
-            <TestItemsStrip items={finger.test_items} onPress={() => void update(finger)} />
+            <View style={styles.finger}>
+              <Title3TextV2>{finger.title}</Title3TextV2>
+              <TestItemsStrip items={finger.test_items} onPress={() => void update(finger)} />
+            </View>
             <Button style={styles.end} onPress={() => void remove(finger)}>
               {finger.ready ? (
                 <Icon icon={IconNames.DELETE} size={16} color="gray50" accessibilityLabel="删除指纹" />
@@ -55,7 +57,8 @@ export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPa
 const styles = StyleSheet.create({
   section: { paddingHorizontal: 16, backgroundColor: 'white' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 12 },
-  title: { flexGrow: 1, flexShrink: 1, minWidth: 72 },
-  end: { flexShrink: 1, alignItems: 'flex-end', minWidth: 44, minHeight: 44 },
+  /** What the finger starts stands below its name where it does not fit beside it. */
+  finger: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  end: { alignItems: 'flex-end', maxWidth: '35%', minWidth: 44, minHeight: 44 },
   add: { justifyContent: 'center', gap: 6 },
 });

@@ -11,13 +11,13 @@ export function TestItemsStrip({ items = [], onPress }: { items?: readonly Urine
   const { colors } = useTheme();
   return (
     <Button style={[styles.strip, { backgroundColor: colors.lightGray }]} onPress={onPress}>
-      <Footnote1TextV2 color="gray50" style={styles.caption}>
-        项目
-      </Footnote1TextV2>
-      <View style={styles.names}>
-        {items.map(({ name }, index) => (
-          <Footnote1TextV2 key={index}>{name}</Footnote1TextV2>
-        ))}
+      <View style={styles.texts}>
+        <Footnote1TextV2 color="gray50">项目</Footnote1TextV2>
+        <View style={styles.names}>
+          {items.map(({ name }, index) => (
+            <Footnote1TextV2 key={index}>{name}</Footnote1TextV2>
+          ))}
+        </View>
       </View>
       <Icon icon={IconNames.EDIT} size={14} color="gray50" />
     </Button>
@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 8,
   },
-  caption: { flexShrink: 0 },
+  /** Long names stand below the caption. */
+  texts: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, columnGap: 8 },
   names: { flexShrink: 1 },
 });
