@@ -64,8 +64,10 @@ export class ToiletStart {
     for (;;) {
       await sleep(ASK_EVERY_MS);
       if (this.isLeft) return;
-      if (Date.now() - sentAt > PATIENCE_MS) throw new TimeoutError('The toilet has not confirmed the start');
+      // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
+      const isLate = Date.now() - sentAt > PATIENCE_MS;
       if (await this.hasReceived(messageId)) return;
+      if (isLate) throw new TimeoutError('The toilet has not confirmed the start');
     }
   }
 

@@ -137,6 +137,15 @@ describe('a start', () => {
     expect(start.status).toBe('starting');
   });
 
+  test('counts when the toilet has confirmed it while the phone was put away', async () => {
+    const start = new ToiletStart(sessionWith(sent, received), code, 'v60');
+    void start.start();
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.setSystemTime((NOW + 600) * 1000);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(start.status).toBe('started');
+  });
+
   test('fails at once when the server refuses it, and asks nothing after the person has left', async () => {
     const refused = new ToiletStart(sessionWith(fail), code, 'v60');
     await refused.start();
