@@ -50,6 +50,8 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   }
 
   async function share() {
+    // Without a page there is nothing to make a picture of.
+    if (!page.current) return;
     tell({ action: 'toTop' });
     setIsWhole(true);
     await sleep(GROWTH_MS);
