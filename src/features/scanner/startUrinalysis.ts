@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { Dialog } from '../../common/components/Dialog';
+import { serverTime } from '../../ground/requests';
 import type { Scan } from './scanHandlers';
 
 /** Goes on to a test on the toilet that shows this code, once all orders are paid. */
@@ -30,5 +31,5 @@ export async function startUrinalysis({ prefix, data, navigation, userSpace, isO
 
 /** Whether that day ("20261224") has begun here. What is no date never begins. */
 function hasBegun(day: string) {
-  return /^\d{8}$/.test(day) && !dayjs().isBefore(dayjs(day));
+  return /^\d{8}$/.test(day) && !dayjs(serverTime()).isBefore(dayjs(day));
 }
