@@ -87,7 +87,7 @@ export class WifiConfigureOperator {
 
   async fetch() {
     const { connection } = this;
-    if (!connection || this.disconnected) return;
+    if (!connection || this.disconnected || this.fetching) return;
     this.set({ fetching: true, fetchError: null });
     try {
       this.set({ wifiStatus: await this.steps.run(() => connection.getWifiStatus()) });

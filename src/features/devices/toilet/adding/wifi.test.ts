@@ -26,6 +26,7 @@ test("the toilet's network comes first, then the phone's, then the strongest, ea
   toilet.bluetooth.networks = seen;
   phone.wiFi.networkName = async () => 'C';
   await operator.connect();
+  void operator.fetch(); // a second tap
   await expect
     .poll(() => operator.wifiList.map(({ ssid, connected }) => [ssid, connected]))
     .toEqual([
@@ -34,6 +35,7 @@ test("the toilet's network comes first, then the phone's, then the strongest, ea
       ['B', undefined],
       ['A', undefined],
     ]);
+  expect(toilet.bluetooth.received.map(({ command }) => command)).toEqual(['wifiStatus', 'wifiList']);
   operator.disconnect();
   await expect.poll(() => [operator.disconnected, bluetooth.links, bluetooth.isScanning]).toEqual([true, [], false]);
 });
