@@ -27,7 +27,7 @@ export function ErrorTipsState({
       <View style={styles.tips}>
         {tips.map((tip) => (
           <View key={tip} style={styles.tip}>
-            <View style={[styles.dot, { backgroundColor: colors.gray }]} />
+            <HeadTextV2 aria-hidden>•</HeadTextV2>
             <HeadTextV2 style={styles.text}>{tip}</HeadTextV2>
           </View>
         ))}
@@ -45,7 +45,6 @@ export function ErrorTipsState({
 const styles = StyleSheet.create({
   tips: { flexGrow: 1, paddingVertical: 32, gap: 16 },
   tip: { flexDirection: 'row', gap: 12 },
-  dot: { width: 4, height: 4, marginTop: 12, borderRadius: 2 },
   text: { flexShrink: 1 },
   button: { minHeight: 48, paddingHorizontal: 24, borderWidth: 1, borderRadius: 24 },
   link: { minHeight: 48, marginTop: 8 },

@@ -20,8 +20,9 @@ function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceM
   const [serial, setSerial] = useState('');
   const [activity, setActivity] = useState(false);
   useEffect(() => {
-    if (!activity) field.current?.focus();
-  }, [activity]);
+    // Not from under another screen, where the keyboard would come up.
+    if (!activity && navigation.isFocused()) field.current?.focus();
+  }, [activity, navigation]);
 
   async function enter(text: string) {
     setSerial(text);
