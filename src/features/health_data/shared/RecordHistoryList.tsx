@@ -8,7 +8,7 @@ import { SafeSectionList } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
-import { sectionsBy } from './sectionsBy';
+import { byRecentMonth } from './byMonth';
 import { HealthTagChips } from './tags/HealthTagChips';
 import { RemarkLink } from './tags/RemarkLink';
 
@@ -39,7 +39,7 @@ export const RecordHistoryList = observer(function RecordHistoryList({
       refreshControl={onRefresh ? <PullToRefresh refreshing={refreshing ?? false} onRefresh={onRefresh} /> : undefined}
       ListFooterComponent={<View style={styles.footer} />}
       {...props}
-      sections={sectionsBy(data, monthOf)}
+      sections={byRecentMonth(data)}
       keyExtractor={({ id }) => id}
       renderSectionHeader={({ section }) => (
         <Title2TextV2 accessibilityRole="header" style={[styles.month, { backgroundColor: colors.white }]}>
@@ -50,8 +50,6 @@ export const RecordHistoryList = observer(function RecordHistoryList({
     />
   );
 });
-
-const monthOf = ({ at }: ResultDataRecord) => dayjs(at).format('M月');
 
 const HistoryRow = observer(function HistoryRow({
   record,

@@ -1,14 +1,21 @@
 import { expect, test } from 'vitest';
 
-import { byMonth } from './byMonth';
+import { byMonth, byRecentMonth } from './byMonth';
+
+const now = Date.parse('2026-02-10T12:00');
+const recordsOf = (...days: string[]) => days.map((day) => ({ at: Date.parse(`${day}T12:00`) }));
 
 test('months of other years tell their year', () => {
-  const records = ['2026-01-20T12:00', '2026-01-02T12:00', '2025-12-31T12:00', '2024-12-31T12:00'].map((day) => ({
-    at: Date.parse(day),
-  }));
-  expect(byMonth(records, Date.parse('2026-02-10T12:00')).map(({ title, data }) => [title, data.length])).toEqual([
+  const records = recordsOf('2026-01-20', '2026-01-02', '2025-12-31', '2024-12-31');
+  expect(byMonth(records, now).map(({ title, data }) => [title, data.length])).toEqual([
     ['1月', 2],
     ['2025年12月', 1],
     ['2024年12月', 1],
   ]);
+});
+
+test('a value of last year does not pass for one of this month', () => {
+  const records = recordsOf('2026-02-02', '2025-02-28', '2025-02-01');
+  expect(byRecentMonth(records, now).map(({ title }) => title)).toEqual(['2月', '2025年2月']);
+  expect(byRecentMonth(recordsOf('2025-12-31', '2025-03-02'), now).map(({ title }) => title)).toEqual(['12月', '3月']);
 });

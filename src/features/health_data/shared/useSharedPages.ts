@@ -29,13 +29,13 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
     return () => void (hasLeft.current = true);
   }, []);
 
-  /** Null when it failed, which people are told. */
-  async function told<Result>(load: Promise<Result>) {
+  /** Null when it failed, which people are told, but not again and again. */
+  async function told<Result>(load: Promise<Result>, isKnown = false) {
     try {
       return { result: await load };
     } catch (error) {
       console.warn('The records did not load', error);
-      if (!hasLeft.current) show('获取数据失败');
+      if (!hasLeft.current && !isKnown) show('获取数据失败');
       return null;
     }
   }
@@ -52,9 +52,11 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
     if (isLoadingOlder.current || !collector.records.length) return;
     isLoadingOlder.current = true;
     const shown = countRows();
+    let hasFailed = false;
     while (countRows() < Math.max(shown + 1, SCREENFUL) && !collector.backwardExhausted && !hasLeft.current) {
       const held = collector.records.length;
-      if (!(await told(collector.backward({ limit: PAGE })))) await sleep(REST_AFTER_FAILURE_MS);
+      hasFailed = !(await told(collector.backward({ limit: PAGE }), hasFailed));
+      if (hasFailed) await sleep(REST_AFTER_FAILURE_MS);
       else if (collector.records.length === held) break;
     }
     isLoadingOlder.current = false;
