@@ -214,6 +214,8 @@ test('an article is read aloud until it ends, or the person leaves', async ({ ap
   await app.openLink('IndexDescription', { ...article, canSpeak: true });
   await speech.click();
   await expect(speech).toHaveAttribute('aria-pressed', 'true');
+  // The header of a page that was opened once more still waits for it to be scrolled.
+  await expect(page.getByRole('heading', { name: '酸碱度' }).first()).toHaveCSS('opacity', '0');
   expect(await page.evaluate(() => window.virtualPhone.voice.said)).toEqual(['A。B。。C']);
   await expect(speech).toHaveAttribute('aria-pressed', 'false');
 

@@ -54,7 +54,7 @@ export function ReportHead({ note, state, profile }: ReportHeadProps) {
 const styles = StyleSheet.create({
   head: { minHeight: LOWER_EDGE, marginBottom: 16, paddingTop: NAVIGATION_TOP_AREA_HEIGHT, paddingHorizontal: 16 },
   greeting: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
   card: { padding: 16, borderRadius: 16, backgroundColor: 'white', gap: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
   score: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },

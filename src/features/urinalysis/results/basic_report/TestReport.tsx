@@ -49,7 +49,9 @@ const TestReport = withAppContext(['healthDataManager', 'session', 'userProfile'
   );
 
   const level = note && levelOf(note);
-  useEffect(() => navigation.setParams({ level }), [navigation, level]);
+  useEffect(() => {
+    if (params.level !== level) navigation.setParams({ level });
+  }, [navigation, level, params.level]);
 
   if (!note) {
     if (!urineId) return <EmptyScreen picture={<EmptyPicture />} text="暂无数据" />;

@@ -24,6 +24,8 @@ export function useReportHeader({ navigation, route, title, header, isOwner, onS
       showBorder: false,
       headerStyle: color ? { backgroundColor: color } : undefined,
       headerTitleStyle: color ? { color: 'white' } : undefined,
+      // Leaves room for both buttons.
+      headerTitleContainerStyle: { maxWidth: '46%' },
       headerLeft: <NavigationBackButton color={tintColor} />,
       headerRight: isOwner && (
         <>
