@@ -186,6 +186,8 @@ test('the reports of the family are found by person, kind and month, and lose th
   await expect(page.frameLocator('iframe').getByText('健康分')).toBeVisible();
   await expect(page.getByRole('button', { name: '返回' }).last()).toBeVisible();
   await expect(page.getByRole('button', { name: /^(数据|分享)$/ })).toHaveCount(0);
+  await page.frameLocator('iframe').getByRole('button', { name: '正常范围' }).first().click();
+  await expect(page.getByText('指标解释')).toBeVisible();
   expect(server.requestsTo('GET', `/api/health_center/users/${father.uid}/reports`)[0]?.query.owner).toBe(father.uid);
 });
 

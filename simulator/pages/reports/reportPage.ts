@@ -33,10 +33,14 @@ export function reportPage({ report, results, reader = '', isInApp }: ReportPage
   const values = results.flatMap(valuesOf);
   const abnormal = values.filter((value) => value.level !== 'good');
   const normal = values.filter((value) => value.level === 'good');
-  const row = (value: (typeof values)[number]) =>
-    valueRow(value, isInApp ? { action: 'goIndex', term: value.term, recordId: value.resultId } : undefined);
   const time = new Date(report.created_time * 1000);
   const docIds = report.result_data_ids;
+  const row = (value: (typeof values)[number]) => {
+    // The app follows the values of a urinalysis from here, and all others from the page of measured data.
+    const isUrine = results.some(({ _id, category }) => _id === value.resultId && category === 'urinalysis');
+    const way = isUrine ? { action: 'goIndex', term: value.term, recordId: value.resultId } : { action: 'goResultData', docIds };
+    return valueRow(value, isInApp ? way : undefined);
+  };
 
   return page({
     title: report.title ?? '',

@@ -38,7 +38,12 @@ export interface ReportRoutes {
   /** `id` of a test that a toilet can make. */
   TestItemIntro: { id: string; name: string };
   ToiletUrinalysisErrorHint: undefined;
-  ResultData: { docIds: string[]; title?: string };
+  ResultData: {
+    docIds: string[];
+    title?: string;
+    /** False for somebody else's values. */
+    isOwner?: boolean;
+  };
 }
 
 declare global {

@@ -18,6 +18,7 @@ import { indexArticles } from '../shared/indexArticles';
 import { ArticleEntry } from './ArticleEntry';
 import { IndexOverTime } from './IndexOverTime';
 import { NoIndex } from './NoIndex';
+import { openArticle } from './openArticle';
 import { SelectedValue } from './SelectedValue';
 
 /** One index over weeks and months, and what it means. A link can bring any JSON in the place of its parameters. */
@@ -62,7 +63,6 @@ const IndexPage = withAppContext(['appSpace'])(function IndexPage({
   const [selectedId, setSelectedId] = useState(recordId);
   const { status, search } = useRecordSearch(collector, recordId);
   const facts = indexFacts(collector.records, term.id);
-  const article = indexArticles[term.id];
 
   if (!facts.length && status === 'searching') return <LoadingView />;
   if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
@@ -70,15 +70,7 @@ const IndexPage = withAppContext(['appSpace'])(function IndexPage({
     <SafeScrollView {...scrollProps} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <IndexOverTime term={term} collector={collector} facts={facts} selectedId={selectedId} onSelect={setSelectedId} />
       <SelectedValue term={term} record={collector.records.find(({ id }) => id === selectedId)} />
-      {article && (
-        <ArticleEntry
-          name={term.name}
-          onPress={() => {
-            const { canSpeakChinese: canSpeak } = appSpace;
-            navigation.navigate('IndexDescription', { term, article, background: 'background1', canSpeak });
-          }}
-        />
-      )}
+      {indexArticles[term.id] && <ArticleEntry name={term.name} onPress={() => openArticle(navigation, appSpace, term)} />}
     </SafeScrollView>
   );
 });

@@ -22,6 +22,8 @@ interface ReportActionParts {
   navigation: Navigation;
   userSpace: UserSpace;
   title: string;
+  /** For somebody else's report: the values at hand are the reader's own, so it says only what an index means. */
+  explain?: (index: LabTestTerm) => void;
   /** Urinalysis records that are loaded already. */
   collector?: ResultCollector;
   changeHeader: (changes: PageHeader) => void;
@@ -34,7 +36,7 @@ const texts = listOf(text);
 
 /** What the page of a report can ask for. */
 export function reportActions({ navigation, userSpace, title, ...parts }: ReportActionParts) {
-  const { changeHeader, reload, reloadLater } = parts;
+  const { explain, changeHeader, reload, reloadLater } = parts;
   let { collector } = parts;
 
   return {
@@ -42,10 +44,11 @@ export function reportActions({ navigation, userSpace, title, ...parts }: Report
       const json = readLabTest(term);
       const model = userSpace.healthDataManager.getPannelModel(PANNEL_ID);
       if (!json || !model) return;
+      if (explain) return explain(new LabTestTerm(json));
       collector ??= new TimeSeriesDataCollector(model.dataAdapter, { fulfil: 'week' });
       navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector });
     },
-    goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: texts(docIds) ?? [], title }),
+    goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: texts(docIds) ?? [], title, isOwner: !explain }),
     geStatus({ id, name, level, state, advice, desc, providers, facts }) {
       navigation.navigate('HealthRiskDetail', { id, name, level, state, data: { advice, desc, providers, relevant: facts } });
     },

@@ -8,8 +8,12 @@ import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
 import type { PageActions } from '../../../../../navigation/obeyPage';
 import { refreshAttention } from './refreshAttention';
 
-/** What the page of measured values can ask for. */
-export function resultDataActions(navigation: Navigation, userSpace: UserSpace): PageActions {
+/** What the page of measured values can ask for. Of somebody else's values, `explain` says only what they mean. */
+export function resultDataActions(
+  navigation: Navigation,
+  userSpace: UserSpace,
+  explain?: (index: LabTestTerm) => void,
+): PageActions {
   const { healthDataManager } = userSpace;
   let collector: TimeSeriesDataCollector<ResultDataRecord> | undefined;
 
@@ -25,6 +29,7 @@ export function resultDataActions(navigation: Navigation, userSpace: UserSpace):
       const json = readLabTest(fact);
       const adapter = adapterFor(resultId);
       if (!json || !adapter) return;
+      if (explain) return explain(new LabTestTerm(json));
       collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
       navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: text(resultId), collector });
     },

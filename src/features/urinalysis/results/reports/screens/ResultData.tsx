@@ -5,6 +5,7 @@ import { show } from '../../../../../common/components/toast';
 import { listOf, text } from '../../../../../ground/readers';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
 import { WebScreen } from '../../../../../navigation/WebScreen';
+import { openArticle } from '../../indices/openArticle';
 import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
 import { reportScreen } from '../components/reportScreen';
 import { useVisitorToken } from '../components/useVisitorToken';
@@ -13,10 +14,20 @@ import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
 import { resultDataActions } from '../pages/resultDataActions';
 
 /** The measured values behind a report. */
-export default reportScreen<'ResultData'>('docIds')(function ResultData({ session, userProfile, userSpace, navigation, route }) {
+export default reportScreen<'ResultData'>('docIds')(function ResultData({
+  appSpace,
+  session,
+  userProfile,
+  userSpace,
+  navigation,
+  route,
+}) {
+  const isOwner = route.params?.isOwner !== false;
   const [docIds] = useState(() => listOf(text)(route.params?.docIds) ?? []);
   const [url] = useState(() => resultDataPage(session, docIds));
-  const [actions] = useState(() => resultDataActions(navigation, userSpace));
+  const [actions] = useState(() =>
+    resultDataActions(navigation, userSpace, isOwner ? undefined : (index) => openArticle(navigation, appSpace, index)),
+  );
   const [isSharing, setIsSharing] = useState(false);
   const visitor = useVisitorToken(() => new ResultReportDataAdapter(session).queryByIdForVisitorToken(docIds.join()));
 
@@ -24,7 +35,7 @@ export default reportScreen<'ResultData'>('docIds')(function ResultData({ sessio
     visitor.renew().catch(() => show('网络异常，请重试'));
     setIsSharing(true);
   }
-  useLayoutEffect(() => navigation.setOptions({ headerRight: () => <NavigationShareButton right onPress={share} /> }));
+  useLayoutEffect(() => navigation.setOptions({ headerRight: () => isOwner && <NavigationShareButton right onPress={share} /> }));
 
   return (
     <>

@@ -13,18 +13,21 @@ import { useVisitorToken } from '../components/useVisitorToken';
 import { markReportRead } from '../markReportRead';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
+import { openArticle } from '../../indices/openArticle';
 import { readResultCollector } from '../../readResultCollector';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 
 /** One test report: a page of the server, which also says how the header looks and where its links lead. */
 export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisReport({
+  appSpace,
   session,
   userProfile,
   userSpace,
   navigation,
   route,
 }) {
-  const { isOwner = true, isLatestBasicReport = false, collector } = route.params ?? {};
+  const { isLatestBasicReport = false, collector } = route.params ?? {};
+  const isOwner = route.params?.isOwner !== false;
   const title = text(route.params?.title) ?? '';
   const reportId = text(route.params?.reportId) ?? '';
   const name = userProfile.name ?? '';
@@ -44,6 +47,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
       navigation,
       userSpace,
       title,
+      explain: isOwner ? undefined : (index) => openArticle(navigation, appSpace, index),
       collector: readResultCollector(collector),
       changeHeader: (changes) => setHeader((shown) => ({ ...shown, ...changes })),
       reload: loads.reload,
@@ -61,7 +65,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
     visitor.renew().catch(() => show('网络异常，请重试'));
     setIsSharing(true);
   }
-  useReportHeader({ navigation, route, title, header, onShare: share, isOwner: isOwner !== false });
+  useReportHeader({ navigation, route, title, header, onShare: share, isOwner });
 
   return (
     <>
