@@ -57,7 +57,7 @@ function NewCouponsPopup({ coupons, navigation, orderManager }: NewCouponsProps)
                   )}
                 </View>
                 {coupon.value !== undefined && (
-                  <BigDataTextV2 color="danger">
+                  <BigDataTextV2 color="danger" style={styles.value}>
                     {coupon.value}
                     <Footnote1TextV2 color="danger">元</Footnote1TextV2>
                   </BigDataTextV2>
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   panel: { width: '100%', maxWidth: 340, maxHeight: 320, borderRadius: 20, backgroundColor: 'white', overflow: 'hidden' },
   list: { gap: 12, padding: 16, paddingTop: 32 },
   texts: { flexShrink: 1, alignItems: 'flex-start', gap: 4 },
+  value: { flexShrink: 0 },
   use: { minHeight: 28, paddingHorizontal: 12, borderRadius: 14 },
   close: { marginTop: 20, width: 44, height: 44 },
 });
