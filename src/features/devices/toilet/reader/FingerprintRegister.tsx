@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 
 import { KeepScreenAwake } from '../../../../common/components/KeepScreenAwake';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
+import { closeScreen } from '../../../../navigation/closeScreen';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { withBleEnv, type BleEnvProps } from '../../bluetooth';
 import { BleEnvNotReadyState, ErrorTipsState, IdleState, SuccessState } from '../../bluetooth/states';
 import { AdviceIds } from '../LocalAdvices';
@@ -20,17 +21,18 @@ const headerText = '添加指纹';
 export default function FingerprintRegister({ navigation, route }: ScreenProps<'FingerprintRegister'>) {
   const { debugDeviceMode, testItems } = (route.params ?? {}) as { debugDeviceMode?: unknown; testItems?: UrineTestItem[] };
   const device = liveToilet(route.params);
-  if (debugDeviceMode === true) return <Teaching navigation={navigation} makePlan={async () => trialPlan} />;
-  return device && <Teaching navigation={navigation} makePlan={() => planFingerprint(device, testItems ?? [])} />;
+  const close = () => closeScreen(navigation, route.key);
+  if (debugDeviceMode === true) return <Teaching close={close} makePlan={async () => trialPlan} />;
+  return device && <Teaching close={close} makePlan={() => planFingerprint(device, testItems ?? [])} />;
 }
 
 interface TeachingProps extends BleEnvProps, Partial<FromAppContext<'localAdvices'>> {
-  navigation: Navigation;
+  close: () => void;
   makePlan: () => Promise<FingerprintPlan>;
 }
 
 const Teaching = withBleEnv(
-  withAppContext(['localAdvices'])(function Teaching({ localAdvices, navigation, makePlan, ...env }: TeachingProps) {
+  withAppContext(['localAdvices'])(function Teaching({ localAdvices, close, makePlan, ...env }: TeachingProps) {
     useEffect(() => localAdvices?.findCurrentAdvice(AdviceIds.ADD_FINGERPRINT)?.finish(), [localAdvices]);
     const { procedure, retry, isBlocked } = useReaderProcedure(env, () => new FingerprintRegisterProcedure(makePlan));
 
@@ -44,7 +46,7 @@ const Teaching = withBleEnv(
             descriptionText="指纹添加成功"
             image={<FingerKnown />}
             tips="现在可以通过指纹来启动尿检了"
-            onButtonPress={() => navigation.goBack()}
+            onButtonPress={close}
           />
         );
       }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { withBleEnv, type BleEnvProps } from '../../bluetooth';
 import { BleEnvNotReadyState, ErrorTipsState, IdleState, SuccessState } from '../../bluetooth/states';
@@ -29,7 +30,7 @@ function RemoteControllerPairing({ deviceManager, localAdvices, navigation, rout
         headerText={headerText}
         descriptionText="添加指纹识别仪成功"
         image={<ReaderPaired />}
-        onButtonPress={() => navigation.goBack()}
+        onButtonPress={() => closeScreen(navigation, route.key)}
       />
     );
   }
