@@ -21,7 +21,10 @@ test('the bar climbs to the goal of each phase, jumps to the next one, and leave
   expect(test).toMatchObject({ share: 0.8, minutesLeft: 1 });
   test.analyse(at('success'));
   pass(test, 1);
-  expect(test).toMatchObject({ share: 0.8, message: '检测完成', tip: '正在生成报告' });
+  const completed = { share: 0.8, message: '检测完成', tip: '正在生成报告' };
+  expect(test).toMatchObject(completed);
+  test.analyse(null);
+  expect(test).toMatchObject(completed);
 });
 
 test('opened in the middle of a test, it begins at the goal of that phase and never goes back', () => {
