@@ -148,6 +148,21 @@ test('what keeps a toilet from testing leads to what helps', async ({ app, page,
   await expect(app.tab('检测')).toBeVisible();
 });
 
+test('a new toilet, whose chips are not known yet, can test as soon as they are', async ({ app, page, server }) => {
+  const { person, toilet } = somebodyAtHome(server);
+  const { slots } = toilet.state;
+  Object.assign(toilet.state, { is_init: true, slots: [] });
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('正在初始化')).toBeVisible();
+  Object.assign(toilet.state, { is_init: false, slots });
+  // That screen asks how the toilets are, which this one does only now and then.
+  await app.openLink('ToiletUrinalysisTrigger');
+  await expect(page.getByText('立即启动')).toBeVisible();
+  await app.goBack();
+  await expect(page.getByText('基础尿检')).toBeVisible();
+});
+
 test('somebody without a toilet is led to adding one', async ({ app, page, server }) => {
   await app.openSignedIn(server.addPerson());
   await app.tab('检测').click();

@@ -7,6 +7,7 @@ import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { KVStore } from '../../../../ground/storage';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
 import { LAST_USED_DEVICE_KEY } from '../startOnCard';
 import { NoToilet, ToiletArea } from './ToiletArea';
 import { HEIGHT } from './ToiletIllustration';
@@ -43,7 +44,7 @@ export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'heal
       {/* Nobody should see another toilet first and reach for its slider. */}
       <View style={styles.area}>
         {deviceId === undefined ? null : chosen ? (
-          <ToiletArea key={chosen.id} device={chosen} healthTestManager={healthTestManager} checkBle={checkBle} />
+          <ToiletArea key={partsOf(chosen)} device={chosen} healthTestManager={healthTestManager} checkBle={checkBle} />
         ) : (
           <NoToilet />
         )}
@@ -64,6 +65,9 @@ function useChosenDevice(kvStore: KVStore) {
   }, [kvStore]);
   return [deviceId, setDeviceId] as const;
 }
+
+/** A toilet that has just been added tells only after a while what it consists of. */
+const partsOf = ({ id, slots, ecgModule }: ToiletDevice) => [id, slots.length, Boolean(ecgModule)].join();
 
 const Chip = ({ selected, children }: { selected: boolean; children: ReactNode }) => (
   <BodyTextV2 color={selected ? 'white' : 'white30'} numberOfLines={1} style={[styles.chip, selected && styles.selected]}>

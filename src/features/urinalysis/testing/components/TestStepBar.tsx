@@ -24,7 +24,7 @@ export function TestStepBar({ statusList, status }: TestStepBarProps) {
   const current = useCurrentPlace(statusList.findIndex((step) => step.status === status.status));
   const dots = { size: 3, spacing: bigText ? 2 : 6, step: CROSSING_MS / 3, colors: { default: 'white', highlight: 'white' } };
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, !bigText && styles.roomy]}>
       {statusList.map((step, index) => (
         <Fragment key={step.status}>
           {index > 0 && (
@@ -71,7 +71,8 @@ function TestStepItem({ step: { icon, name }, stage, status }: { step: Step; sta
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'center', gap: 2 },
+  bar: { flexDirection: 'row', justifyContent: 'center' },
+  roomy: { gap: 2 },
   dots: { height: 28, justifyContent: 'center' },
   step: { alignItems: 'center', gap: 4 },
   toCome: { opacity: 0.2 },

@@ -27,7 +27,7 @@ export const ToiletArea = observer(function ToiletArea({ device, healthTestManag
   // With a single module there is nothing else to offer, so what keeps it from testing keeps the toilet.
   const levels = controller.available && modules.length === 1 ? [controller, ...modules] : [controller];
 
-  if (levels.every(({ available }) => available)) {
+  if (testItems.length && levels.every(({ available }) => available)) {
     return (
       <View style={styles.cards}>
         {testItems.slice(0, 2).map((item, index) => (
