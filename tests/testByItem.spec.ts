@@ -105,6 +105,24 @@ for (const { what, prepare, text } of [
   });
 }
 
+test('reports that do not load take nothing from a test on its way', async ({ app, page, server }) => {
+  const { person, starts } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('暂无报告')).toBeVisible();
+  const reports = server.next('GET', /\/reports$/, { times: Infinity, status: 400, hold: true });
+  await app.openLink('ToiletUrinalysisHome');
+  await choose(app, '尿常规');
+  const answer = server.next('POST', START, { hold: true });
+  await startFirst(app);
+  await expect(page.getByText('启动中')).toBeVisible();
+  reports.release();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  answer.release();
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+  expect(starts()).toHaveLength(1);
+});
+
 test('a choice is still there after a restart, and the question can be switched off', async ({ app, page, server }) => {
   const { person, starts } = somebodyAtHome(server);
   server.toilets.add({ serialNumber: '2024BBBK0020', owner: person.uid, name: '客卫马桶', chips: [] });
@@ -113,10 +131,10 @@ test('a choice is still there after a restart, and the question can be switched 
   await page.getByText('请选择你的检测项目').click();
   await expect(page.getByText('约5分钟')).toHaveCount(3);
   await expect(page.getByText('当前无法检测')).toBeVisible();
-  await page
-    .getByRole('button', { name: /孕期检测/ })
-    .first()
-    .click({ force: true });
+  await page.getByText('孕期检测', { exact: true }).click();
+  await page.getByRole('button', { name: '孕期检测介绍' }).click();
+  await expect(page.getByRole('heading', { name: '孕期检测' })).toBeVisible();
+  await app.goBack();
   await page.getByText('尿检 + 生物电', { exact: true }).click();
   await expect(page.getByText('选择检测项目', { exact: true })).not.toBeAttached();
   await page.reload();

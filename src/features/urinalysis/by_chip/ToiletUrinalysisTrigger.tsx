@@ -38,10 +38,10 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
   });
   useEffect(() => trigger.enter(), [trigger]);
   const { selectedDevice: device } = trigger;
-  const hasDevice = Boolean(device);
+  const canPick = Boolean(device) && !isBleMissing(bleEnv);
   useLayoutEffect(
-    () => navigation.setOptions({ headerRight: () => hasDevice && <SwapButton onPress={() => setPicking(true)} /> }),
-    [navigation, hasDevice],
+    () => navigation.setOptions({ headerRight: () => canPick && <SwapButton onPress={() => setPicking(true)} /> }),
+    [navigation, canPick],
   );
 
   function pick(device?: ToiletDevice) {

@@ -24,40 +24,50 @@ export function TestItemOptionCard({ item, categories, isAvailable, onPress, nav
   const { bgColor, basicBgPic } = reportStyleOf(type);
   const module = urinalysisModule(item);
   const chip = module ? (categories.find(({ id }) => id === module.type)?.name ?? '--') : '无需耗材';
+  // In a browser a disabled button would take the help with it.
+  const content = (
+    <>
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <View style={styles.name}>
+            <Title1TextV2 color="white" style={styles.text}>
+              {name}
+            </Title1TextV2>
+            {id && (
+              <Button
+                accessibilityLabel={`${name}介绍`}
+                style={styles.help}
+                onPress={() => navigation.navigate('TestItemIntro', { id, name })}
+              >
+                <Icon icon={IconNames.QUESTION} size={17} color="white" />
+              </Button>
+            )}
+          </View>
+          {subtitle && <BodyTextV2 color="white">{subtitle}</BodyTextV2>}
+        </View>
+        <View style={styles.duration}>
+          <Footnote1TextV2 color="white">{`约${Math.round(duration / 60)}分钟`}</Footnote1TextV2>
+        </View>
+      </View>
+      <View style={styles.line} />
+      <View style={styles.facts}>
+        <Footnote1TextV2 color="white">适用人群：{people}</Footnote1TextV2>
+        <Footnote1TextV2 color="white">耗材：{chip}</Footnote1TextV2>
+      </View>
+    </>
+  );
   return (
     <View style={[styles.card, { backgroundColor: bgColor }, !isAvailable && styles.pale]}>
       <View style={type === 'ECGReport' ? styles.largePicture : styles.picture}>
         <Drawing {...basicBgPic} color="white" />
       </View>
-      <Button disabled={!isAvailable} style={styles.body} onPress={onPress}>
-        <View style={styles.head}>
-          <View style={styles.texts}>
-            <View style={styles.name}>
-              <Title1TextV2 color="white" style={styles.text}>
-                {name}
-              </Title1TextV2>
-              {id && (
-                <Button
-                  accessibilityLabel={`${name}介绍`}
-                  style={styles.help}
-                  onPress={() => navigation.navigate('TestItemIntro', { id, name })}
-                >
-                  <Icon icon={IconNames.QUESTION} size={17} color="white" />
-                </Button>
-              )}
-            </View>
-            {subtitle && <BodyTextV2 color="white">{subtitle}</BodyTextV2>}
-          </View>
-          <View style={styles.duration}>
-            <Footnote1TextV2 color="white">{`约${Math.round(duration / 60)}分钟`}</Footnote1TextV2>
-          </View>
-        </View>
-        <View style={styles.line} />
-        <View style={styles.facts}>
-          <Footnote1TextV2 color="white">适用人群：{people}</Footnote1TextV2>
-          <Footnote1TextV2 color="white">耗材：{chip}</Footnote1TextV2>
-        </View>
-      </Button>
+      {isAvailable ? (
+        <Button style={styles.body} onPress={onPress}>
+          {content}
+        </Button>
+      ) : (
+        <View style={styles.body}>{content}</View>
+      )}
     </View>
   );
 }

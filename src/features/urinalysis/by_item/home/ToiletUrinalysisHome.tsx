@@ -30,20 +30,28 @@ function ToiletUrinalysisHome({ healthDataManager, channels, userSpace, navigati
   useEffect(() => reports.start(), [reports]);
   useFocusEffect(useCallback(() => reports.tryAgain(), [reports]));
 
-  if (reports.error) return <LoadFailedView onRetry={() => void reports.load()} />;
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
-      <OpenLink forUser={userSpace.uid} navigation={navigation} />
-      <DeviceBackExit />
-      <SafeScrollView {...scrollProps} contentContainerStyle={styles.content}>
-        {reports.recent.length > 0 && <HomeGround />}
-        <UrineProgressTips />
-        <RecentTestReportsCard report={reports.recent} navigation={navigation} />
-        <View style={styles.trigger}>
-          <UrinalysisTriggerCard navigation={navigation} testing={isTesting(urineReportOf(channels))} />
-        </View>
-      </SafeScrollView>
-      <YearEndActivityPopup />
+      {reports.error ? (
+        <LoadFailedView onRetry={() => void reports.load()} />
+      ) : (
+        <>
+          <OpenLink forUser={userSpace.uid} navigation={navigation} />
+          <DeviceBackExit />
+        </>
+      )}
+      {/* A test can be on its way, and its progress opens from here. */}
+      <View style={[styles.screen, reports.error && styles.hidden]}>
+        <SafeScrollView {...scrollProps} contentContainerStyle={styles.content}>
+          {reports.recent.length > 0 && <HomeGround />}
+          <UrineProgressTips />
+          <RecentTestReportsCard report={reports.recent} navigation={navigation} />
+          <View style={styles.trigger}>
+            <UrinalysisTriggerCard navigation={navigation} testing={isTesting(urineReportOf(channels))} />
+          </View>
+        </SafeScrollView>
+        <YearEndActivityPopup />
+      </View>
     </View>
   );
 }
@@ -52,6 +60,7 @@ export default ensureManager(withAppContext(['healthDataManager', 'channels', 'u
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  hidden: { display: 'none' },
   content: { flexGrow: 1, gap: 16, paddingTop: HEADER_HEIGHT + 8, paddingBottom: 24 },
   trigger: { marginHorizontal: 16 },
 });
