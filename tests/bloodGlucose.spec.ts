@@ -85,7 +85,10 @@ test('the history finds a rare kind behind all others, and goes on until the scr
   await openBloodGlucose(app, person);
   await page.getByRole('button', { name: '历史' }).click();
   await expect(page.getByText('5.1').last()).toBeVisible();
+  // The second page of many.
+  server.next('GET', DOCUMENTS, { status: 400, only: { query: { category: 'blood_glucose', limit: '21' } } });
   await page.getByRole('tab', { name: '随机' }).last().click();
+  await page.getByRole('button', { name: '重新加载' }).click();
   for (const value of ['6.7', '6.8', '6.9']) await expect(page.getByText(value)).toBeVisible();
   await expect(page.getByText('5.1', { exact: true }).filter({ visible: true })).toHaveCount(0);
 });

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState, type ReactNode, type RefObject } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ModalLayer } from '../../platform/views/ModalLayer';
 import { TapsAround } from './TapsAround';
@@ -35,13 +35,16 @@ function Bubble({ anchor, onClose, children }: Omit<PopoverProps, 'visible'>) {
   if (!place) return null;
   const isAbove = place.top >= ROOM;
   const side = isAbove ? { bottom: screen.height - place.top + GAP } : { top: place.bottom + GAP };
+  const maxHeight = (isAbove ? place.top : screen.height - place.bottom) - GAP - EDGE;
   const third = Math.min(Math.floor((place.middle / screen.width) * 3), 2);
   const alignItems = (['flex-start', 'center', 'flex-end'] as const)[third];
   return (
     <ModalLayer visible onRequestClose={onClose}>
       <TapsAround onPress={onClose} />
       <View style={[styles.line, side, { alignItems }]}>
-        <View style={[styles.bubble, { backgroundColor: colors.dark }]}>{children}</View>
+        <ScrollView style={[styles.bubble, { maxHeight, backgroundColor: colors.dark }]} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
         <View
           style={[
             styles.arrow,
@@ -56,6 +59,7 @@ function Bubble({ anchor, onClose, children }: Omit<PopoverProps, 'visible'>) {
 
 const styles = StyleSheet.create({
   line: { position: 'absolute', left: EDGE, right: EDGE, pointerEvents: 'box-none' },
-  bubble: { maxWidth: 280, paddingVertical: 12, paddingHorizontal: 16, borderRadius: 12 },
+  bubble: { flexGrow: 0, maxWidth: 280, borderRadius: 12 },
+  content: { paddingVertical: 12, paddingHorizontal: 16 },
   arrow: { position: 'absolute', width: ARROW, height: ARROW, transform: [{ rotate: '45deg' }] },
 });

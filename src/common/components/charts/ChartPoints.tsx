@@ -36,7 +36,7 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
   }
 
   // The edges of the window would cut a label that stands close to them.
-  const isCut = (beyond: number) => beyond > PLOT.edge - LABEL_WIDTH / 2 && beyond < LABEL_WIDTH / 2;
+  const isCut = (beyond: number) => Math.abs(beyond - PLOT.edge) < LABEL_WIDTH / 2;
   const ticks = timeTicks(props.timeScale, start - span, end + span).filter(
     ({ time }) => !isCut(xOf(start) - xOf(time)) && !isCut(xOf(time) - xOf(end)),
   );

@@ -12,8 +12,9 @@ export function valueAxis(scale: string | undefined, valueRange: readonly Value[
 
   return (value: unknown) => {
     if (scale === 'Ord') {
-      const place = valueRange.indexOf(value as Value);
-      return place < 0 ? undefined : at(valueRange.length > 1 ? place / (valueRange.length - 1) : 0.5);
+      if (typeof value !== 'string' || !value) return undefined;
+      // A word that the axis does not know stands at its lower end, rather than nowhere.
+      return at(valueRange.length > 1 ? valueRange.indexOf(value) / (valueRange.length - 1) : 0.5);
     }
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
     if (typeof number !== 'number' || !Number.isFinite(number)) return undefined;

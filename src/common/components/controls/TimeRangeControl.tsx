@@ -25,7 +25,9 @@ export const TimeRangeControl = ({
 }: TimeRangeControlProps) => (
   <View style={[styles.row, style]}>
     <StepButton label="前一段时间" icon={IconNames.LAST} allowed={canPressLeft} onPress={onPressLeft} />
-    <FootnoteText color="gray70">{rangeLabel(range)}</FootnoteText>
+    <FootnoteText color="gray70" style={styles.label}>
+      {rangeLabel(range)}
+    </FootnoteText>
     <StepButton label="后一段时间" icon={IconNames.NEXT} allowed={canPressRight} onPress={onPressRight} />
   </View>
 );
@@ -45,6 +47,7 @@ const StepButton = ({ label, icon, allowed, onPress }: StepButtonProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { flexShrink: 1, textAlign: 'center' },
   // 24 to each side of the icon and 12 above and below, most of it easy to hit.
   step: { marginHorizontal: 12, padding: 12 },
   forbidden: { opacity: 0.5 },

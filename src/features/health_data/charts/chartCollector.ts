@@ -24,13 +24,12 @@ const PAGE = 8;
  */
 export async function loadOlder(collector: ChartCollector, termId?: string) {
   if (collector.backwarding) return;
-  const countValues = () => (termId ? indexFacts(collector.records, termId) : collector.records).length;
-  const shown = countValues();
   try {
-    for (let limit = PAGE; countValues() === shown && !collector.backwardExhausted; limit *= 2) {
+    for (let limit = PAGE; !collector.backwardExhausted; limit *= 2) {
       const held = collector.records.length;
       await collector.backward({ limit });
-      if (collector.records.length === held) return;
+      const added = collector.records.slice(0, collector.records.length - held);
+      if (!added.length || !termId || indexFacts(added, termId).length) return;
     }
   } catch (error) {
     console.warn('Older records did not load', error);

@@ -22,6 +22,7 @@ export function useRecordPages<Item extends DataRecord>(createCollector: () => T
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a list has one collector, which starts with it
   }, [collector]);
 
-  const hasNothing = hasFailed && !collector.ready && !collector.forwarding;
+  // Behind a filter the first pages can be empty, and the one that failed may have had something.
+  const hasNothing = hasFailed && !collector.records.length && !collector.forwarding;
   return { collector, loadNewer, loadOlder: pages.loadOlder, hasNothing };
 }
