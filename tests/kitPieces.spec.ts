@@ -71,7 +71,7 @@ test('a time of day is chosen on the clock of the phone, and the day stays', asy
   await page.getByRole('spinbutton', { name: '时' }).press('ArrowUp');
   await page.getByRole('spinbutton', { name: '分' }).press('End');
   await press(page, '确定');
-  await expect(page.getByRole('button', { name: '06:59' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '06:59', exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '3月9日', exact: true })).toBeVisible();
 });
 
