@@ -189,11 +189,17 @@ test('a search that finds nothing can begin anew, and the shop is a tap away', a
   toilet.bluetooth.isOn = false;
   await page.getByText('点我试试').click();
   await expect(page.getByText('找不到澜栖设备')).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.change({ bluetooth: 'off' }));
+  await expect(page.getByText('您的手机未开启蓝牙功能')).toBeAttached();
+  await page.evaluate(() => window.virtualPhone.change({ bluetooth: 'on' }));
+  await expect(page.getByText('您的手机未开启蓝牙功能')).not.toBeAttached();
   await page.getByRole('button', { name: '再次尝试' }).dblclick();
   await expect(page.getByText('未添加')).toBeHidden();
   await expect(page.getByText('正在寻找您附近的澜栖设备...')).toBeVisible();
   toilet.bluetooth.isOn = true;
   await expect(page.getByText('未添加')).toBeVisible();
+  await app.pressBack();
+  await nothingRuns(page);
 });
 
 test('a scanned code adds its toilet by itself, and no other', async ({ app, page, server }) => {
