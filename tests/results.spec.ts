@@ -254,6 +254,7 @@ test('the score has the colour of its rounded figure, and half a report shows wh
   };
   server.notebooks.add(person.uid, { ...note, _id: 'amber', score: 69.5 } as never);
   server.notebooks.add(person.uid, { ...note, _id: 'red', score: 69.4 } as never);
+  server.notebooks.add(person.uid, { ...note, _id: 'bare', updated_time: '?' } as never);
   await app.openSignedIn(person);
   server.next('GET', /\/user_notebooks\//, { status: 400 });
   await app.openLink('TestReport', { urineId: 'amber', report: { id: 'x' }, collector: 1 } as object);
@@ -262,4 +263,7 @@ test('the score has the colour of its rounded figure, and half a report shows wh
   await expect(page.getByText('恭喜你，本次检测未发现异常')).toBeVisible();
   await app.openLink('TestReport', { urineId: 'red' });
   await expect(page.getByText('69', { exact: true })).toHaveCSS('color', 'rgb(255, 109, 107)');
+  await app.openLink('TestReport', { urineId: 'bare' });
+  await expect(page.getByText('--', { exact: true })).toBeVisible();
+  await expect(page.getByText('Invalid Date')).toHaveCount(0);
 });

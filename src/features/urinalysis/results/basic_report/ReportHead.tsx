@@ -36,10 +36,10 @@ export function ReportHead({ note, state, profile }: ReportHeadProps) {
       <View style={[styles.card, elevation(3)]}>
         <View style={styles.row}>
           <Title3TextV2>你的健康分</Title3TextV2>
-          <BodyTextV2 color="gray70">{dayjs(note.at).format('YYYY/MM/DD HH:mm:ss')}</BodyTextV2>
+          {Number.isFinite(note.at) && <BodyTextV2 color="gray70">{dayjs(note.at).format('YYYY/MM/DD HH:mm:ss')}</BodyTextV2>}
         </View>
         <View style={styles.score}>
-          <BigerDataText color={ink}>{scoreOf(note)}</BigerDataText>
+          <BigerDataText color={ink}>{scoreOf(note) ?? '--'}</BigerDataText>
           {state && (
             <View style={[styles.badge, { backgroundColor: colors[ink] }]}>
               <Title3TextV2 color="white">{state}</Title3TextV2>

@@ -33,11 +33,14 @@ export interface IndexRow {
 
 export type ReportLevel = 1 | 2 | 3;
 
-export const scoreOf = ({ json }: UserNote) => Math.round(number((json as { score?: unknown }).score) ?? 0);
+export function scoreOf({ json }: UserNote) {
+  const score = number((json as { score?: unknown }).score);
+  return score === undefined ? undefined : Math.round(score);
+}
 
-/** 1 is the best. */
+/** 1 is the best. A report that lost its score frightens nobody. */
 export function levelOf(note: UserNote): ReportLevel {
-  const score = scoreOf(note);
+  const score = scoreOf(note) ?? Infinity;
   if (score >= 86) return 1;
   return score >= 70 ? 2 : 3;
 }

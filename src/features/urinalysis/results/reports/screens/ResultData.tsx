@@ -1,14 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
 
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
-import { show } from '../../../../../common/components/toast';
 import { listOf, text } from '../../../../../ground/readers';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
 import { WebScreen } from '../../../../../navigation/WebScreen';
 import { openArticle } from '../../indices/openArticle';
 import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
 import { reportScreen } from '../components/reportScreen';
-import { useVisitorToken } from '../components/useVisitorToken';
+import { useSharing } from '../components/useSharing';
 import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
 import { resultDataActions } from '../pages/resultDataActions';
@@ -28,23 +27,20 @@ export default reportScreen<'ResultData'>('docIds')(function ResultData({
   const [actions] = useState(() =>
     resultDataActions(navigation, userSpace, isOwner ? undefined : (index) => openArticle(navigation, appSpace, index)),
   );
-  const [isSharing, setIsSharing] = useState(false);
-  const visitor = useVisitorToken(() => new ResultReportDataAdapter(session).queryByIdForVisitorToken(docIds.join()));
+  const sharing = useSharing(() => new ResultReportDataAdapter(session).queryByIdForVisitorToken(docIds.join()));
 
-  function share() {
-    visitor.renew().catch(() => show('网络异常，请重试'));
-    setIsSharing(true);
-  }
-  useLayoutEffect(() => navigation.setOptions({ headerRight: () => isOwner && <NavigationShareButton right onPress={share} /> }));
+  useLayoutEffect(() =>
+    navigation.setOptions({ headerRight: () => isOwner && <NavigationShareButton right onPress={sharing.share} /> }),
+  );
 
   return (
     <>
       <WebScreen url={url} onMessage={(message) => obeyPage(readPageMessage(message), actions)} />
-      {isSharing && (
+      {sharing.isSharing && (
         <ShareReport
-          message={visitor.token ? sharedResultData(session.uid, visitor.token, docIds, userProfile.name ?? '') : undefined}
+          message={sharing.token ? sharedResultData(session.uid, sharing.token, docIds, userProfile.name ?? '') : undefined}
           titleTime="分享"
-          onClose={() => setIsSharing(false)}
+          onClose={sharing.close}
         />
       )}
     </>

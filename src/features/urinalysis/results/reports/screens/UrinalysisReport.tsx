@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { show } from '../../../../../common/components/toast';
 import { text } from '../../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
 import type { Capturable } from '../../../../../platform/views/CapturableView';
@@ -9,7 +8,7 @@ import { ReportShare } from '../components/ReportShare';
 import { reportScreen } from '../components/reportScreen';
 import { usePageLoads } from '../components/usePageLoads';
 import { useReportHeader } from '../components/useReportHeader';
-import { useVisitorToken } from '../components/useVisitorToken';
+import { useSharing } from '../components/useSharing';
 import { markReportRead } from '../markReportRead';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
@@ -37,10 +36,9 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   );
   const loads = usePageLoads();
   const [header, setHeader] = useState<PageHeader>({});
-  const [isSharing, setIsSharing] = useState(false);
   const [isPictured, setIsPictured] = useState(false);
   const page = useRef<Capturable>(null);
-  const visitor = useVisitorToken(() => new TestReportsAdapter(session).queryByIdForVisitorToken(reportId));
+  const sharing = useSharing(() => new TestReportsAdapter(session).queryByIdForVisitorToken(reportId));
 
   const [actions] = useState(() =>
     reportActions({
@@ -56,26 +54,22 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   );
 
   useEffect(() => {
-    visitor.renew().catch((error: unknown) => console.warn('The report cannot be shared yet', error));
+    sharing.renew().catch((error: unknown) => console.warn('The report cannot be shared yet', error));
     return () => void markReportRead(userSpace.healthDataManager, reportId);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- when it opens, and when it closes
   }, []);
 
-  function share() {
-    visitor.renew().catch(() => show('网络异常，请重试'));
-    setIsSharing(true);
-  }
-  useReportHeader({ navigation, route, title, header, onShare: share, isOwner });
+  useReportHeader({ navigation, route, title, header, onShare: sharing.share, isOwner });
 
   return (
     <>
       <PageFrame url={url} loads={loads} actions={actions} frame={page} isWhole={isPictured} />
-      {isSharing && (
+      {sharing.isSharing && (
         <ReportShare
-          message={visitor.token ? sharedReport(session.uid, visitor.token, reportId, name) : undefined}
+          message={sharing.token ? sharedReport(session.uid, sharing.token, reportId, name) : undefined}
           page={page}
           onPicture={setIsPictured}
-          onClose={() => setIsSharing(false)}
+          onClose={sharing.close}
         />
       )}
     </>
