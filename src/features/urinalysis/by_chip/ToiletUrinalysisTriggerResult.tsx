@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { ToiletNotStarted } from '../../../common/img/scenes/PublicToilets';
+import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { SamplingPortPicture } from '../components/SamplingPortPicture';
 import { Stage } from '../components/Stage';
@@ -33,7 +34,7 @@ export default function ToiletUrinalysisTriggerResult({ navigation, route }: Scr
       titleColor="alert"
       text={message}
     >
-      <MainButton title="再试一次" onPress={() => navigation.goBack()} />
+      <MainButton title="再试一次" onPress={() => closeScreen(navigation, route.key)} />
     </Stage>
   );
 }
