@@ -60,6 +60,18 @@ test('closing asks once a week whether the report has helped', async ({ app, pag
   await expect(home).toBeVisible();
 });
 
+test('a report that comes while people are asked about the last one stays open', async ({ app, page }) => {
+  await openReport(app);
+  await cross(page).click();
+  await expect(question(app)).toBeVisible();
+  await openReport(app, { entries: [{ section: 'a', title: '下一份' }] });
+  await app.pressNew('有的');
+  await expect(question(app)).toBeHidden();
+  await expect(page.getByText('下一份').last()).toBeVisible();
+  await cross(page).click();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
 test('a phone whose storage fails lets people out of the report', async ({ app, page }) => {
   const failing = (operation: 'get' | 'set') =>
     page.evaluate((operation) => {

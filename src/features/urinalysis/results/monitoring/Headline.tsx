@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../../../../common/components/theme';
-import { BigDataText, BodyTextV2, HeadlineTextV2 } from '../../../../common/components/typography';
+import { BigDataText, BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { CalmPicture } from '../../../../common/img/scenes/CalmPicture';
 import { ChartSwitch } from './charts/ChartSwitch';
 import { itemsOf, type MonitorEntry, type MonitorReport } from './monitorReport';
@@ -31,7 +31,11 @@ export function Headline({ report: { start_date, end_date }, entries }: Headline
           <View style={[styles.half, styles.figure]}>
             <BodyTextV2 color="white75">{item.title}</BodyTextV2>
             <View style={styles.value}>
-              <BigDataText color="white">{item.value ?? '暂无数据'}</BigDataText>
+              {item.value === undefined ? (
+                <Title2TextV2 color="white">暂无数据</Title2TextV2>
+              ) : (
+                <BigDataText color="white">{item.value}</BigDataText>
+              )}
               <Trend trend={item.trend} color="white" />
             </View>
           </View>

@@ -16,7 +16,7 @@ import { CapturableView, type Capturable } from '../../../../platform/views/Capt
 import { askAndClose } from './askAndClose';
 import { ContentBlock } from './ContentBlock';
 import { Headline } from './Headline';
-import { monitorReportOf, sectionsOf, titleOf } from './monitorReport';
+import { monitorReportOf, sectionsOf, titleOf, type MonitorReport } from './monitorReport';
 import { NavigationButton } from './NavigationButton';
 
 type HealthMonitorProps = FromAppContext<'session'> & ScreenProps<'HealthMonitor'>;
@@ -32,13 +32,18 @@ function HealthMonitor({ session, navigation, route }: HealthMonitorProps) {
   const [animator] = useState(() => createNavigationScrollAnimator());
   const [isSharing, setIsSharing] = useState(false);
   const content = useRef<Capturable>(null);
-  const isClosing = useRef(false);
+  const shown = useRef(report);
+  shown.current = report;
+  const closing = useRef<MonitorReport>(undefined);
 
   const title = titleOf(report);
   function close() {
-    if (isClosing.current) return;
-    isClosing.current = true;
-    void askAndClose({ title, kvStore: session.kvStore, close: () => navigation.goBack() });
+    const closed = shown.current;
+    if (closing.current === closed) return;
+    closing.current = closed;
+    // A link can bring the next report while the question about this one is open. That one stays.
+    const leave = () => shown.current === closed && navigation.goBack();
+    void askAndClose({ title: titleOf(closed), kvStore: session.kvStore, close: leave });
   }
 
   useLayoutEffect(() => {
