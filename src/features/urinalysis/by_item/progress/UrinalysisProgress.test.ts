@@ -50,6 +50,7 @@ test('a failure is told once; before that, a test that is still being started co
   const test = new UrinalysisProgress(at('triggering', 'analyzing'), null);
   expect(test.message).toBe('尿检模块启动中');
   test.analyse({ ...at('failed'), error: { message: '采样失败' } });
+  test.analyse(null);
   expect(test).toMatchObject({ visible: true, message: '采样失败' });
   test.closeFailure();
   test.analyse({ ...at('failed'), error: { message: '采样失败' } });

@@ -61,7 +61,7 @@ export class UrinalysisProgress {
   showGuideSwiper = false;
   readonly duration: number;
   readonly modules: (string | undefined)[];
-  private phase?: Phase;
+  private isUnderWay = false;
   private hasFailed = false;
   private isAtEnd = false;
 
@@ -86,6 +86,7 @@ export class UrinalysisProgress {
       closeFailure: action,
       openGuide: action,
     });
+    this.enter(TRIGGERING);
     this.analyse(report);
     this.progress = this.persistProgress = this.currentGoal;
   }
@@ -102,8 +103,9 @@ export class UrinalysisProgress {
   analyse(report: UrineProgressReport | null) {
     const { procs = [], error } = report ?? {};
     // The server soon forgets a test that is over. That is no new beginning.
-    if (!procs.length && this.phase && this.phase !== TRIGGERING) return;
-    if (!procs.length || procs[0]?.status === 'triggering') this.enter(TRIGGERING);
+    if (!procs.length && this.isUnderWay) return;
+    this.isUnderWay = procs.length > 0 && procs[0]?.status !== 'triggering';
+    if (!this.isUnderWay) this.enter(TRIGGERING);
     else if (error) this.fail(error.message);
     else this.enter(phases[procs.at(-1)?.status ?? '']);
   }
@@ -127,7 +129,6 @@ export class UrinalysisProgress {
 
   private enter(phase?: Phase) {
     if (!phase) return;
-    this.phase = phase;
     this.currentGoal = phase.goal(this.duration);
     this.persistProgress = Math.max(this.persistProgress, phase.floor?.(this.duration) ?? 0);
     this.message = phase.message;
