@@ -68,3 +68,18 @@ test('a disease from the first questions counts as recorded, and stays when its 
   }
   await expect(row(app, '糖尿病')).toHaveText('糖尿病无');
 });
+
+test('habits can be saved after a start at which the archive did not come', async ({ app, page, server }) => {
+  const early = server.next('GET', /health_info$/, { status: 400, times: Infinity });
+  const person = server.addPerson();
+  await app.openSignedIn(person);
+  await expect.poll(() => server.requestsTo('GET', /health_info$/)).not.toEqual([]);
+  early.release();
+  await app.openLink('MineHealthData');
+  await expect.poll(() => app.stored(`_P#_User.${person.uid}#userHealthInfo`)).not.toBeNull();
+  await row(app, '烟酒嗜好').click();
+  await page.getByLabel('烟龄').fill('12');
+  await page.getByRole('button', { name: '完成' }).click();
+  await expect(page.getByLabel('烟龄')).toBeHidden();
+  await expect(row(app, '烟酒嗜好')).toHaveText('烟酒嗜好');
+});

@@ -81,7 +81,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
           {isEditing ? (
             <PartingButtons
               canRemove={Boolean(selected)}
-              onLeave={() => setLeaving({ uid: session.uid, name: profile.name ?? '' })}
+              onLeave={() => setLeaving({ uid: session.uid, name: profile.name || profile.mobile || '' })}
               onRemove={() => setLeaving(selected)}
             />
           ) : (

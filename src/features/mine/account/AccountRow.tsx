@@ -28,6 +28,7 @@ export const AccountRow = observer(function AccountRow({ profile, onPress, child
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, minHeight: 76, paddingVertical: 12 },
-  texts: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12, minHeight: 76, paddingVertical: 12 },
+  // Room for a mobile number. Beside large text on a small phone, what stands at the end goes below.
+  texts: { flexGrow: 1, flexBasis: 130 },
 });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
 import { UserProfileModel } from './UserProfileModel';
@@ -58,9 +58,9 @@ test('what is saved while the first profile request still waits stays, also afte
 
 test('a field that arrives damaged keeps its last value, and one that the server has cleared goes', async () => {
   const { profile, account } = await signedInProfile({ height: 170 });
-  Object.assign(account.profile, { gender: { text: 'F' }, name: '小红', height: null });
+  Object.assign(account.profile, { gender: { text: 'F' }, birth_date: 1e20, name: '小红', height: null });
   await profile.load();
-  expect([profile.gender, profile.name, profile.height]).toEqual(['F', '小红', null]);
+  expect([profile.gender, profile.birthDate, profile.name, profile.height]).toEqual(['F', '1990-05-01', '小红', null]);
 });
 
 test('without a line the last profile is at hand', async () => {
@@ -85,6 +85,17 @@ test('a picture that the storage refuses changes nothing', async () => {
   await expect(profile.uploadAvatar({ path: '/photo.png', mime: 'image/png' })).rejects.toMatchObject({ status: 403 });
   expect(account.profile.avatar).toBeUndefined();
   expect(profile.avatar.filename).toBeUndefined();
+});
+
+test('a storage that never answers does not hold the person for ever', async () => {
+  const { profile, phone } = await signedInProfile();
+  const upload = vi.spyOn(phone.files, 'upload').mockReturnValue(new Promise(() => {}));
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const change = expect(profile.uploadAvatar({ path: '/photo.png', mime: 'image/png' })).rejects.toThrow('timeout');
+  await vi.waitFor(() => expect(upload).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(60_000);
+  await change;
 });
 
 test('only a picture is kept as the picture', async () => {

@@ -1,6 +1,7 @@
 import { action, makeObservable, observableRef, reaction } from 'mobx';
 
 import { phone } from '../../../platform/phone';
+import { timeout } from '../../../ground/async';
 import { ServerDocument } from '../../../ground/documents/ServerDocument';
 import { RequestError, serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
@@ -14,6 +15,9 @@ export interface AvatarState {
 }
 
 const PARTNER_PROJECT_TAGS = ['proj_x52', 'proj_x52_demo', 'proj_x52_test'];
+
+/** The person waits for it, and can do nothing else meanwhile. */
+const UPLOAD_MS = 60_000;
 
 const storedName = (filename: string) => `avatar_${filename}`;
 
@@ -114,7 +118,7 @@ export class UserProfileModel {
       { request: { method: 'POST', body: { mime } } },
     );
     const { filename, signed_url: url, headers } = upload!;
-    const { status } = await phone.files.upload({ path, url, headers });
+    const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
     if (status >= 400) throw new RequestError(status);
     await this.session.fileStore.download(storedName(filename), `file://${path}`);
     await this.updateField('avatar', { filename });

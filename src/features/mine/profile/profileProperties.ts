@@ -7,6 +7,10 @@ dayjs.extend(utc);
 
 const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
 
+/** Beyond this many seconds from 1970 there are no dates. */
+const LAST_SECOND = 8.64e12;
+const unixTime: Reader<number> = (value) => (Math.abs(number(value) ?? NaN) <= LAST_SECOND ? (value as number) : undefined);
+
 /** The profile as the server keeps it. */
 export const profileDocument = recordOf(
   {},
@@ -15,7 +19,7 @@ export const profileDocument = recordOf(
     mobile: text,
     gender: text,
     /** Unix seconds of midnight UTC, so that the day is the same in every time zone. */
-    birth_date: number,
+    birth_date: unixTime,
     height: textOrNumber,
     weight: textOrNumber,
     avatar: recordOf({}, { filename: text, download: recordOf({}, { url: text, expires: number }) }),

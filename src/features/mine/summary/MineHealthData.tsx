@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { formatCalendar } from '../../../ground/dates';
@@ -22,15 +24,19 @@ const diseases: readonly DiseaseEntry[] = [
 type MineHealthDataProps = FromAppContext<'healthDataManager' | 'userHealthInfo'> & ScreenProps<'MineHealthData'>;
 
 /** What the app knows of the person's body, with the way to each part of it. */
-const MineHealthData = ({ healthDataManager, userHealthInfo, navigation }: MineHealthDataProps) => (
-  <ListPage navigation={navigation}>
-    <HeadlineTextV2 accessibilityRole="header">健康数据</HeadlineTextV2>
-    <SummarySection title="尿液检测" rows={urineRows(healthDataManager, navigation)} />
-    <SummarySection title="生活习惯" rows={habitRows(userHealthInfo, navigation)} />
-    <SummarySection title="身体数据" rows={bodyRows(healthDataManager, navigation)} />
-    <SummarySection title="慢性疾病" rows={diseaseRows(userHealthInfo, navigation)} />
-  </ListPage>
-);
+function MineHealthData({ healthDataManager, userHealthInfo, navigation }: MineHealthDataProps) {
+  // Until the archive has been read once it takes no changes, and the app can have started without a line.
+  useEffect(() => void userHealthInfo.load(), [userHealthInfo]);
+  return (
+    <ListPage navigation={navigation}>
+      <HeadlineTextV2 accessibilityRole="header">健康数据</HeadlineTextV2>
+      <SummarySection title="尿液检测" rows={urineRows(healthDataManager, navigation)} />
+      <SummarySection title="生活习惯" rows={habitRows(userHealthInfo, navigation)} />
+      <SummarySection title="身体数据" rows={bodyRows(healthDataManager, navigation)} />
+      <SummarySection title="慢性疾病" rows={diseaseRows(userHealthInfo, navigation)} />
+    </ListPage>
+  );
+}
 
 export default ensureManager(withAppContext(['userHealthInfo'])(MineHealthData));
 
