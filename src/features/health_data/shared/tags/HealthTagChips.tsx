@@ -22,6 +22,6 @@ export const HealthTagChips = ({ healthTags = [], fontColor = 'gray', style, ...
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 8 },
+  row: { flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 8 },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

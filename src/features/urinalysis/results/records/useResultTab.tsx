@@ -38,6 +38,10 @@ export function useResultTab(collector: TimeSeriesDataCollector<ResultDataRecord
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when it first shows
   }, []);
 
+  // A result can also arrive by itself, between two pulls.
+  const newest = collector.latestRecord?.id;
+  useEffect(() => setEmptyPulls(0), [newest]);
+
   async function pull() {
     const news = await loadNewer();
     if (news) setEmptyPulls((count) => (news.length ? 0 : count + 1));
