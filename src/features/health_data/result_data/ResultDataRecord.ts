@@ -116,7 +116,8 @@ export class ResultDataRecord {
 
   /** Replaces the whole document. */
   async update(json: ResultDataDocument, { notify = true }: Notify = {}) {
-    this.loadFromJson(await this.writer.update(this.id, json));
+    // A server can confirm without saying what it holds.
+    this.loadFromJson((await this.writer.update(this.id, json)) ?? json);
     if (notify) this.announceUpdate();
   }
 

@@ -98,6 +98,7 @@ test('a panel follows a correction and a deletion', async () => {
   const record = await add();
   panel.notifyUpdate(record.json);
   const json: ResultDataDocument = { ...record.json, entries: [{ ...READING.entries[0]!, value: '130' }] };
+  server.next('PUT', DOCUMENT, { withoutLength: true });
   await record.update(json);
   expect(panel.latestRecord?.labTestFacts.map(({ value }) => value)).toEqual([130]);
 
