@@ -72,8 +72,10 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
   const hasSelected = chartProps.hasSelected && (picked !== null || isExpected);
   const selected = chosen ?? picked?.datum;
   const record = selected && collector.records.find(({ id }) => id === selected.recordId);
-  const flag = picked && (
+  const flag = picked ? (
     <SelectionFlag data={computeFlagData(picked.place, chosen)} at={picked.datum.at} timeScale={timeScale} range={range} />
+  ) : (
+    status === 'searching' && <LoadingView />
   );
   return (
     <ChartFrame
