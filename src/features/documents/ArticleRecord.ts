@@ -2,6 +2,7 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
+import { inMillis } from '../../ground/unixTime';
 
 /** Times in Unix seconds. */
 export const articleDocument = recordOf(
@@ -36,12 +37,12 @@ export class ArticleRecord {
 
   loadFromJson(json: ArticleDocument) {
     if (json._id !== this.id) throw new Error(`The article ${json._id} does not belong to ${this.id}`);
-    this.at = this.updatedAt = inMillis(json.updated_time);
+    this.at = this.updatedAt = inMillis(json.updated_time ?? 0);
     this.json = json;
   }
 
   get createdTime() {
-    return inMillis(this.json.created_time);
+    return inMillis(this.json.created_time ?? 0);
   }
 
   get title() {
@@ -60,5 +61,3 @@ export class ArticleRecord {
     return this.json.category;
   }
 }
-
-const inMillis = (seconds = 0) => Math.trunc(seconds * 1000);

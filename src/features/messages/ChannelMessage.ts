@@ -1,6 +1,7 @@
 import { makeObservable, observable } from 'mobx';
 
 import type { ChannelAdvice } from '../../ground/channels/ChannelSubscriber';
+import { inMillis } from '../../ground/unixTime';
 
 export type MessageAdvice = ChannelAdvice<{ id?: string; title?: string; message?: string; timestamp?: number }>;
 
@@ -30,7 +31,7 @@ export class ChannelMessage {
 
   /** In milliseconds. */
   get timestamp() {
-    return Math.trunc((this.json.content.timestamp ?? this.json.advise_time) * 1000);
+    return inMillis(this.json.content.timestamp ?? this.json.advise_time);
   }
 
   get state() {

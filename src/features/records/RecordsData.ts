@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
+import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../health_data/collectors';
 
 const readContent = recordOf(
@@ -29,8 +30,6 @@ export const readRecord = recordOf(
 export type RecordDocument = Read<typeof readRecord>;
 export type RecordContent = Read<typeof readContent>;
 export type RecordCategory = 'drinking' | 'medical';
-
-const inMillis = (seconds = NaN) => Math.trunc(seconds * 1000);
 
 /** A drink or a medicine that somebody took. */
 export class RecordsData implements DataRecord {

@@ -2,6 +2,7 @@ import { assert } from '../../ground/async';
 import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import { inWholeSeconds } from '../../ground/unixTime';
 import { DataAdapter, type Query } from '../health_data/collectors';
 import { readRecord, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
 
@@ -43,5 +44,3 @@ export class RecordsDataAdapter extends DataAdapter<RecordsData> {
     return record instanceof RecordsData && record.category === this.category;
   }
 }
-
-const inWholeSeconds = (millis?: number) => (millis === undefined ? undefined : Math.floor(millis / 1000));

@@ -1,4 +1,5 @@
 import type { Session } from '../../../ground/session';
+import { inSeconds } from '../../../ground/unixTime';
 
 /** What collectors hold, whichever source it comes from. */
 export interface DataRecord {
@@ -40,5 +41,3 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
     return this._query(query);
   }
 }
-
-const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
+import { inMillis } from '../../../ground/unixTime';
 import type { DataRecord } from '../collectors/DataAdapter';
 
 /** Times are Unix seconds, perhaps with a fraction. */
@@ -45,8 +46,6 @@ interface Parts {
   session: Session;
   entryClasses?: EntryClasses;
 }
-
-const inMillis = (seconds = NaN) => Math.trunc(seconds * 1000);
 
 /** A document that the server writes for the account: a plan, or a report. */
 export class UserNote implements DataRecord {

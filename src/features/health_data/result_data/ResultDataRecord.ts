@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { listOf, number, recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
+import { inMillis } from '../../../ground/unixTime';
 import { Events } from '../collectors/events';
 import type { HealthTagTerm, HealthTagTerms } from '../ontology/HealthTagTerms';
 import type { LabTestFact } from '../ontology/LabTestFact';
@@ -57,8 +58,8 @@ export class ResultDataRecord {
 
   loadFromJson(json: ResultDataDocument) {
     if (json._id !== this.id) throw new Error(`ResultDataRecord for id '${this.id} cannot load json with id ${json._id}'`);
-    this.at = Math.trunc(json.start_time * 1000);
-    this.updatedAt = Math.trunc((json.updated_time ?? 0) * 1000);
+    this.at = inMillis(json.start_time);
+    this.updatedAt = inMillis(json.updated_time ?? 0);
     this.json = json;
   }
 

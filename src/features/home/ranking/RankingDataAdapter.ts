@@ -2,6 +2,7 @@ import { assert } from '../../../ground/async';
 import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
+import { inSeconds } from '../../../ground/unixTime';
 import type { Query } from '../../health_data/collectors/DataAdapter';
 
 const readRanking = recordOf(
@@ -35,8 +36,6 @@ export class RankingRecord {
     return Math.min(BEST, toOneDecimal(50 + this.json.ranking.beated_pct / 2));
   }
 }
-
-const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
 
 export class RankingDataAdapter {
   constructor(

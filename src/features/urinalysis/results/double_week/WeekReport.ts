@@ -2,6 +2,7 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { number, recordOf, text, type Read } from '../../../../ground/readers';
 import type { Session } from '../../../../ground/session';
+import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../health_data/collectors/DataAdapter';
 
 /** What the server writes about two weeks. Times are Unix seconds. */
@@ -28,7 +29,7 @@ export class WeekReport implements DataRecord {
 
   loadFromJson(json: WeekReportDocument) {
     if (json._id !== this.id) throw new Error(`The report ${this.id} cannot take in the report ${json._id}`);
-    this.at = this.updatedAt = Math.trunc(json.created_time * 1000);
+    this.at = this.updatedAt = inMillis(json.created_time);
     this.json = json;
   }
 

@@ -1,10 +1,8 @@
 import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
+import { inWholeSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
 import { readWeekReport, WeekReport, type WeekReportDocument } from './WeekReport';
-
-/** This server knows whole seconds only. */
-const inSeconds = (millis?: number) => (millis === undefined ? undefined : Math.floor(millis / 1000));
 
 /** The reports on two weeks each, of one type or all. */
 export class WeekReportAdapter extends DataAdapter<WeekReport> {
@@ -18,7 +16,7 @@ export class WeekReportAdapter extends DataAdapter<WeekReport> {
   async _query({ startTime, endTime, limit, order }: Query) {
     const documents = await this.session.requestHealthCenterApi<unknown[]>(this.path(), {
       request: {
-        params: { reverse: order === 'desc', start_date: inSeconds(startTime), end_date: inSeconds(endTime), limit },
+        params: { reverse: order === 'desc', start_date: inWholeSeconds(startTime), end_date: inWholeSeconds(endTime), limit },
       },
       config: { transformer: transformFromSirenArray },
     });

@@ -2,6 +2,7 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { flag, number, recordOf, text, type Read } from '../../../../ground/readers';
 import type { Session } from '../../../../ground/session';
+import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../health_data/collectors/DataAdapter';
 import { reportPath } from './reportPath';
 
@@ -26,8 +27,6 @@ export const readReport = recordOf(
 );
 
 export type TestReportDocument = Read<typeof readReport>;
-
-const inMillis = (seconds = NaN) => Math.trunc(seconds * 1000);
 
 export class TestReport implements DataRecord {
   readonly id: string;

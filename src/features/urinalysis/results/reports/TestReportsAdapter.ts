@@ -1,5 +1,6 @@
 import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
+import { inSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
 import { reportPath } from './reportPath';
 import { readReport, TestReport, type TestReportDocument } from './TestReport';
@@ -10,8 +11,6 @@ interface Options {
   /** Whose reports it lists, when they are not the account's own. */
   otherUid?: string | null;
 }
-
-const inSeconds = (millis?: number) => (millis === undefined ? undefined : millis / 1000);
 
 /** The test reports of the account, or of somebody in the family. */
 export class TestReportsAdapter extends DataAdapter<TestReport> {
