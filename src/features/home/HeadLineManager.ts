@@ -1,4 +1,4 @@
-import { computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { AsyncLock } from '../../ground/async';
 import { listOf } from '../../ground/readers';
@@ -35,6 +35,9 @@ export class HeadLineManager {
   private attentionChanges = 0;
   /** Each answer holds the whole list, so changes go one after the other. */
   private readonly changing = new AsyncLock();
+  private queries = 0;
+  /** By category: the newest query that has told of it. */
+  private readonly answered = new Map<string, number>();
 
   constructor(
     readonly session: Session,
@@ -71,13 +74,14 @@ export class HeadLineManager {
   async queryData(query: SpectrumQuery = {}) {
     const now = Date.now();
     const category = this.categoryFor(query, now);
+    const order = ++this.queries;
     try {
       const answer = await this.ask('/spectrum/data', {
         request: { params: { city_location: query.cityLocation, category } },
       });
       const data = readSpectrum(answer);
       runInAction(() => {
-        if (data) this.spectrumData = { ...this.spectrumData, ...data };
+        if (data) this.take(data, order);
         if (data && category === this.allParams) this.lastTimeStamp = now;
       });
       return this.spectrumData;
@@ -129,6 +133,16 @@ export class HeadLineManager {
     if (forceAll || isDue) return this.allParams;
     if (attentionOnly) return this.attentionParams;
     return weatherOnly ? this.weatherParams : this.noWeatherParams;
+  }
+
+  /** Answers can overtake each other. What has not changed stays the same object, or its ring would be drawn anew. */
+  private take(data: SpectrumData, query: number) {
+    const changed = Object.entries(data).filter(([category, items]) => {
+      if (query < (this.answered.get(category) ?? 0)) return false;
+      this.answered.set(category, query);
+      return !compareStructural(items, this.spectrumData[category]);
+    });
+    this.spectrumData = { ...this.spectrumData, ...Object.fromEntries(changed) };
   }
 
   private async changeAttention(method: 'POST' | 'DELETE', id: string, name: string) {

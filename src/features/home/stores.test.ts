@@ -69,6 +69,21 @@ test('everything is asked for anew after an hour, and after a failure', async ()
   expect(asked).toEqual([...Array(5).fill(headLine.allParams), 'weather', headLine.allParams]);
 });
 
+test('a late answer does not undo a newer one, and what is as before is not drawn again', async () => {
+  const { headLine, server, demo } = await signedIn();
+  await headLine.start();
+  const { risks } = headLine.spectrumData;
+  const late = server.next('GET', DATA, { hold: true });
+  const slow = headLine.queryData({ forceAll: true });
+  await expect.poll(() => server.requestsTo('GET', DATA).length).toBe(2);
+  server.spectrum.insteadFor(demo.uid).facts = [{ id: 'PH', grade: 3 }];
+  await headLine.queryData({ forceAll: true });
+  late.release();
+  await slow;
+  expect(headLine.spectrumData.facts).toEqual([{ id: 'PH', grade: 3 }]);
+  expect(headLine.spectrumData.risks).toBe(risks);
+});
+
 test.each([
   { name: 'no body', fault: { status: 204 } },
   { name: 'a hotel page', fault: { webPage: true } },
