@@ -42,7 +42,9 @@ export function TypedRow({ label, ...props }: TypedRowProps) {
   const { colors, fonts } = useTheme();
   return (
     <View style={styles.row}>
-      <Title2TextV2 color="white75">{label}</Title2TextV2>
+      <Title2TextV2 color="white75" style={styles.typedLabel}>
+        {label}
+      </Title2TextV2>
       <BodyInput
         accessibilityLabel={label}
         placeholder={NOTHING_YET}
@@ -67,5 +69,7 @@ const styles = StyleSheet.create({
   },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
   text: { flexShrink: 1, textAlign: 'right' },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, textAlign: 'right' },
+  typedLabel: { flexShrink: 1 },
+  // Whatever the size of the text, there is room for a number, or for the words that ask for it.
+  input: { flex: 1, minWidth: 80, alignSelf: 'stretch', padding: 0, textAlign: 'right' },
 });
