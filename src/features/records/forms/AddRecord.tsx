@@ -81,15 +81,18 @@ function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, r
   return saving;
 }
 
-/** What the server offers to choose from. Without it, the forms do with what they know. */
+/** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */
 function useOptions(session: Session, id: 'drinking' | 'medical') {
-  const [options, setOptions] = useState<readonly unknown[]>([]);
+  const [options, setOptions] = useState<readonly unknown[]>();
   useEffect(() => {
     let isOpen = true;
     session
       .requestHealthCenterApi<unknown[]>(`/records/${id}/options`, { config: { transformer: transformFromSirenArray } })
       .then((answer = []) => isOpen && setOptions(answer))
-      .catch((error: unknown) => console.warn('There is nothing to choose from', error));
+      .catch((error: unknown) => {
+        console.warn('There is nothing to choose from', error);
+        if (isOpen) setOptions([]);
+      });
     return () => void (isOpen = false);
   }, [session, id]);
   return options;

@@ -4,16 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { Title2TextV2 } from '../../../common/components/typography';
 import { ChosenRow } from './FormRow';
 import { isGiven } from './isGiven';
+import { NoChoices } from './NoChoices';
 import { RecordSheet } from './RecordSheet';
 
 interface ChoiceRowProps<Value> {
   label: string;
   /** What the row shows. */
   text?: string;
-  choices: readonly Value[];
+  /** Missing while they load. */
+  choices?: readonly Value[];
   textOf: (value: Value) => string;
   /** What the sheet opens with. */
   marked?: Value;
@@ -46,7 +48,7 @@ function Choices<Value extends string | number>({ choices, textOf, marked, onCon
   return (
     <>
       <View role="radiogroup" style={styles.chips}>
-        {choices.map((choice, index) => {
+        {choices?.map((choice, index) => {
           const isChosen = choice === chosen;
           return (
             <Button
@@ -60,7 +62,7 @@ function Choices<Value extends string | number>({ choices, textOf, marked, onCon
             </Button>
           );
         })}
-        {!choices.length && <HeadTextV2 color="gray70">暂时没有可选项，请检查网络后重新打开本页</HeadTextV2>}
+        {!choices?.length && <NoChoices isLoading={!choices} />}
       </View>
       <MainButton title="确认" disabled={!isGiven(chosen)} onPress={() => onConfirm(chosen!)} />
     </>

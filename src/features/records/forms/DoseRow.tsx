@@ -7,6 +7,7 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyInput, Title2TextV2 } from '../../../common/components/typography';
 import { listOf, recordOf, text } from '../../../ground/readers';
 import { ChosenRow } from './FormRow';
+import { NoChoices } from './NoChoices';
 import { RecordSheet } from './RecordSheet';
 
 export interface Dose {
@@ -17,8 +18,8 @@ export interface Dose {
 
 interface DoseRowProps {
   dose: Dose;
-  /** The units that the server offers, each in a record. */
-  options: readonly unknown[];
+  /** The units that the server offers, each in a record. Missing while they load. */
+  options?: readonly unknown[];
   onChoose: (dose: Dose) => void;
 }
 
@@ -50,7 +51,7 @@ export function DoseRow({ dose, options, onChoose }: DoseRowProps) {
       onPress={() => setOpen(true)}
     >
       <RecordSheet visible={isOpen} title="剂量" onClose={close}>
-        <DoseChoice marked={marked} units={readUnits(options)?.map(({ unit }) => unit) ?? []} onConfirm={confirm} />
+        <DoseChoice marked={marked} units={options && (readUnits(options) ?? []).map(({ unit }) => unit)} onConfirm={confirm} />
       </RecordSheet>
     </ChosenRow>
   );
@@ -58,7 +59,7 @@ export function DoseRow({ dose, options, onChoose }: DoseRowProps) {
 
 interface DoseChoiceProps {
   marked: Dose;
-  units: readonly string[];
+  units?: readonly string[];
   onConfirm: (dose: Dose) => void;
 }
 
@@ -80,7 +81,7 @@ function DoseChoice({ marked, units, onConfirm }: DoseChoiceProps) {
           style={[value ? fonts.bigDataInput : fonts.title2V2, styles.amount, ground]}
         />
         <ScrollView role="radiogroup" style={[styles.units, ground]} keyboardShouldPersistTaps="handled">
-          {units.map((choice, index) => (
+          {units?.map((choice, index) => (
             <Button
               key={index}
               role="radio"
@@ -91,6 +92,11 @@ function DoseChoice({ marked, units, onConfirm }: DoseChoiceProps) {
               <Title2TextV2 color={choice === unit ? 'white' : 'gray'}>{choice}</Title2TextV2>
             </Button>
           ))}
+          {!units?.length && (
+            <View style={styles.noUnits}>
+              <NoChoices isLoading={!units} />
+            </View>
+          )}
         </ScrollView>
       </View>
       <MainButton title="确认" onPress={() => onConfirm({ value, unit })} />
@@ -104,4 +110,5 @@ const styles = StyleSheet.create({
   // Cut through a row, so that it shows that there are more.
   units: { flexGrow: 2, flexBasis: 0, height: 216, borderRadius: 16 },
   unit: { minHeight: 48, borderRadius: 16 },
+  noUnits: { padding: 12 },
 });

@@ -9,8 +9,8 @@ import type { RecordSubmission } from './recordWriting';
 import { TimeRow } from './TimeRow';
 
 export interface TakenFormProps {
-  /** What the server offers to choose from, as far as it has come. */
-  options: readonly unknown[];
+  /** What the server offers to choose from. Missing while it loads. */
+  options?: readonly unknown[];
   /** The record to correct. */
   details?: RecordsData;
   onSubmit: (submission: RecordSubmission) => void;
@@ -68,7 +68,7 @@ export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProp
       <ChoiceRow
         label="饮用类型"
         text={name}
-        choices={drinks.map((option) => option.name)}
+        choices={options && drinks.map((option) => option.name)}
         textOf={String}
         marked={name}
         onChoose={chooseName}

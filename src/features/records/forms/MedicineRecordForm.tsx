@@ -37,8 +37,9 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
       phone.toast.show('名称不能为全数字', 'middle');
       return setName('');
     }
-    // The stored content has a remark, too, and is replaced whole.
-    const content = { ...details?.content, title: name, value: Number(dose.value), unit: dose.unit };
+    const amount = Number(dose.value);
+    // The stored content is replaced whole, and has a remark, too. Other programs may have put the dose in words.
+    const content = { ...details?.content, title: name, value: Number.isNaN(amount) ? dose.value : amount, unit: dose.unit };
     onSubmit({ category: 'medical', record_time: at.getTime() / 1000, content });
   }
 
