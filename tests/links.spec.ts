@@ -47,6 +47,16 @@ test('links that lead nowhere open nothing and report nothing, and the next good
   await expect(app.tab('首页')).toBeVisible();
 });
 
+test('whatever a screen was opened with, the next one opens', async ({ app, page }) => {
+  // A text that was cut in the middle of an emoji, and what can be no text.
+  await app.openLink('PlantGame', { plant: '薄荷\ud83d', pot: { toString: null } });
+  await expect(page.getByText('PlantGame')).toBeVisible();
+  await app.openLink('WeekReportList');
+  await expect(page.getByRole('heading', { name: '历史周报' })).toBeVisible();
+  await app.goBack();
+  await expect(page.getByText('PlantGame')).toBeVisible();
+});
+
 test('a link sends no SMS, and shows no page of others', async ({ app, page, server }) => {
   const policy = { title: '隐私政策', url: `${server.url}/talven/privacy-policy` };
   await app.openLink('VeriCode', { mobile: '13900000002' });

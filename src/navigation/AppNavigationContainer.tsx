@@ -8,6 +8,9 @@ interface AppNavigationContainerProps {
   children: ReactNode;
 }
 
+/** Else the navigator makes an address of all that a screen was opened with, and the app ends where a text cannot be in one. */
+const withoutAddresses = { enabled: false, prefixes: [] };
+
 /** Holds a stack. Its screens open each other, and the tabs, by name from anywhere. */
 export function AppNavigationContainer({ onStateChange, children }: AppNavigationContainerProps) {
   const navigation = useNavigationContainerRef();
@@ -27,6 +30,7 @@ export function AppNavigationContainer({ onStateChange, children }: AppNavigatio
     <NavigationContainer
       ref={navigation}
       navigationInChildEnabled
+      linking={withoutAddresses}
       documentTitle={{ enabled: false }}
       onStateChange={onStateChange}
     >
