@@ -2,8 +2,21 @@ import { Dialog } from '../../../common/components/Dialog';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { OrderManager } from '../../mine/OrderManager';
 
+/** The screens that wait for an answer. On a slow line people tap again, and would be asked as often. */
+const waiting = new WeakSet<Navigation>();
+
 /** Opens the scanner for a test on a public toilet, once all orders are paid. `beforeNavigate` runs when it leads on. */
 export async function goScanQRCode(navigation: Navigation, orderManager: OrderManager, beforeNavigate?: () => void) {
+  if (waiting.has(navigation)) return;
+  waiting.add(navigation);
+  try {
+    await leadOn(navigation, orderManager, beforeNavigate);
+  } finally {
+    waiting.delete(navigation);
+  }
+}
+
+async function leadOn(navigation: Navigation, orderManager: OrderManager, beforeNavigate?: () => void) {
   await orderManager.refreshUnpaidOrders();
   if (!navigation.isFocused()) return;
   const [order, ...moreOrders] = orderManager.unpaidOrders;

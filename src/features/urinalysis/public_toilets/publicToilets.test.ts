@@ -162,14 +162,14 @@ describe('a start', () => {
 });
 
 describe('the way to the scanner', () => {
-  async function scan(orders: number, answer = 1, isFocused = true) {
+  async function scan(orders: number, answer = 1, isFocused = true, taps = 1) {
     const opened: unknown[] = [];
     installPhone(createMemoryPhone({ alert: { show: ({ buttons }) => void buttons[answer]!.onPress!() } }).phone);
     const unpaidOrders = Array.from({ length: orders }, (_, index) => ({ _id: `order-${index}` }));
     const navigation = { isFocused: () => isFocused, navigate: (...route: unknown[]) => opened.push(...route) };
-    await goScanQRCode(navigation as never, { refreshUnpaidOrders: async () => {}, unpaidOrders } as never, () =>
-      opened.push('leave'),
-    );
+    const orderManager = { refreshUnpaidOrders: async () => {}, unpaidOrders };
+    const tap = () => goScanQRCode(navigation as never, orderManager as never, () => opened.push('leave'));
+    await Promise.all(Array.from({ length: taps }, tap));
     return opened;
   }
 
@@ -179,6 +179,7 @@ describe('the way to the scanner', () => {
     expect(await scan(2)).toEqual(['leave', 'Orders']);
     expect(await scan(2, 0)).toEqual([]);
     expect(await scan(0, 0, false)).toEqual([]);
+    expect(await scan(2, 1, true, 3)).toEqual(['leave', 'Orders']);
   });
 
   test('ends when nobody can say whether all is paid', async () => {
