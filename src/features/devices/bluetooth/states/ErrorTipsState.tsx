@@ -27,7 +27,7 @@ export function ErrorTipsState({
       <View style={styles.tips}>
         {tips.map((tip) => (
           <View key={tip} style={styles.tip}>
-            <HeadTextV2 aria-hidden>•</HeadTextV2>
+            {!isNumbered(tip) && <HeadTextV2 aria-hidden>•</HeadTextV2>}
             <HeadTextV2 style={styles.text}>{tip}</HeadTextV2>
           </View>
         ))}
@@ -41,6 +41,8 @@ export function ErrorTipsState({
     </BasicTypography>
   );
 }
+
+const isNumbered = (tip: string) => /^\d+\. /.test(tip);
 
 const styles = StyleSheet.create({
   tips: { flexGrow: 1, paddingVertical: 32, gap: 16 },

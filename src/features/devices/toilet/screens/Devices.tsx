@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { MainButton } from '../../../../common/components/controls/MainButton';
 import { EmptyScreen } from '../../../../common/components/EmptyScreen';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { useTheme } from '../../../../common/components/theme';
@@ -14,7 +15,13 @@ function Devices({ deviceManager, navigation }: FromAppContext<'deviceManager'> 
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const { devices } = deviceManager;
-  if (!devices.length) return <EmptyScreen ground="lightGray" picture={<NoDevices />} text="暂无设备" />;
+  if (!devices.length) {
+    return (
+      <EmptyScreen ground="lightGray" picture={<NoDevices />} text="暂无设备">
+        <MainButton title="添加设备" style={styles.add} onPress={() => navigation.navigate('DeviceDiscovery')} />
+      </EmptyScreen>
+    );
+  }
   return (
     <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.list}>
       {devices.map((device) => (
@@ -26,4 +33,4 @@ function Devices({ deviceManager, navigation }: FromAppContext<'deviceManager'> 
 
 export default withAppContext(['deviceManager'])(Devices);
 
-const styles = StyleSheet.create({ list: { gap: 12, padding: 16 } });
+const styles = StyleSheet.create({ list: { gap: 12, padding: 16 }, add: { marginTop: 32 } });
