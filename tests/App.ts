@@ -20,8 +20,10 @@ const GUIDE = [
   ['获取更多健康服务', '完成探索'],
 ] as const;
 
-/** The screen that slides away: the last of its stack, though no longer the one in use. */
-const LEAVING = ':last-child > [aria-hidden=true][style*="visibility: visible"]:visible';
+const SCREEN = '[style*="visibility: visible"]';
+const AT_REST = [':not([style*="transform: translateX(0px)"])', ':not([style*="transform: translateY(0px)"])'].join('');
+/** A screen that slides in or out. One that goes has had its day: the last of its stack, but no longer the one in use. */
+const MOVING = `${SCREEN} > div > [style*="transform: translate"]${AT_REST}:visible, :last-child > [aria-hidden=true]${SCREEN}:visible`;
 
 const keepAccounts = build({
   entryPoints: [join(__dirname, 'keepAccounts.ts')],
@@ -38,6 +40,15 @@ export class App {
     readonly page: Page,
     readonly server: Simulator,
   ) {}
+
+  /** From now on nobody taps or reads before the screens have come to rest. */
+  async waitForScreens() {
+    await this.page.addLocatorHandler(this.page.locator(MOVING).first(), () => Promise.resolve());
+  }
+
+  private screensRest() {
+    return expect(this.page.locator(MOVING)).toHaveCount(0);
+  }
 
   async open() {
     await this.page.goto(this.server.url);
@@ -87,6 +98,8 @@ export class App {
   async openKit() {
     await this.tab('我的').click();
     await this.page.getByRole('button', { name: '组件' }).click();
+    await expect(this.page.getByRole('heading', { name: '组件' })).toBeVisible();
+    await this.screensRest();
   }
 
   /** A row of the settings. */
@@ -125,8 +138,8 @@ export class App {
 
   async tapNotification(link: string) {
     if (this.page.url().endsWith('/closed.html')) await this.open();
-    // Its texts could pass for those of the screen that the link opens.
-    await expect(this.page.locator(LEAVING)).toHaveCount(0);
+    // The texts of a screen that goes could pass for those of the one that the link opens.
+    await this.screensRest();
     await this.page.evaluate((link) => window.virtualPhone.pushes.tapNotification(link), link);
   }
 

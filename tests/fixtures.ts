@@ -12,7 +12,9 @@ export const test = base.extend<{ server: Simulator; app: App }>({
   },
 
   app: async ({ page, server }, use) => {
-    await use(new App(page, server));
+    const app = new App(page, server);
+    await app.waitForScreens();
+    await use(app);
     const errors = await page.evaluate(() =>
       window.virtualPhone?.uncaughtErrors.map((error) => (error instanceof Error ? error.stack : String(error))),
     );

@@ -69,8 +69,8 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ..
   if (isFirst) return null;
 
   function goBack() {
-    // The second of two quick taps was meant for the screen that the first has closed.
-    const isSecondTap = Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
+    // The second of two quick taps was meant for the screen that the first has closed, and can still hit it.
+    const isSecondTap = !navigation.isFocused() || Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
     if (isSecondTap) return;
     navigation.goBack();
     onWentBack?.();
