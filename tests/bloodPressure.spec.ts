@@ -70,7 +70,7 @@ test('a reading is entered, shows everywhere at once, and is corrected without l
   });
 
   await page.getByRole('button', { name: '历史' }).click();
-  await expect(page.getByText('130/80')).toBeVisible();
+  await expect(page.getByText('130/80').last()).toBeVisible();
   await app.pressBack();
   await app.pressBack();
   await expect(page.getByRole('button', { name: /^血压.*130.*80/ })).toBeVisible();
