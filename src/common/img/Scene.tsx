@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { View } from 'react-native';
 
 import { Drawing } from '../../platform/views/Drawing';
+import { moved } from './moved';
 
 /** One of @iconify-icons/fluent-emoji-flat, a drawing of 32 × 32. */
 interface Picture {
@@ -29,13 +30,10 @@ export function Scene({ hue, main, companions: [right, left], width = 240 }: Sce
 <path fill="url(#${ground})" d="M28 42C50 4 104 16 148 8s80 24 84 76-28 82-90 86-114 8-130-34S8 76 28 42z"/>
 <circle cx="120" cy="88" r="66" fill="#fff" fill-opacity=".6"/>
 <ellipse cx="120" cy="138" rx="50" ry="4" fill="hsl(${hue}, 40%, 40%)" fill-opacity=".14"/>
-${placed(main, 72, 43, 3)}${placed(right, 166, 98, 1.3)}${left ? placed(left, 36, 34, 1.1) : ''}`;
+${moved(72, 43, 3, main.body)}${moved(166, 98, 1.3, right.body)}${left ? moved(36, 34, 1.1, left.body) : ''}`;
   return (
     <View style={{ width, aspectRatio: 4 / 3, alignSelf: 'center' }}>
       <Drawing body={body} viewBox="0 0 240 180" />
     </View>
   );
 }
-
-const placed = ({ body }: Picture, x: number, y: number, scale: number) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})">${body}</g>`;

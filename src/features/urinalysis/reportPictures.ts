@@ -1,3 +1,4 @@
+import { moved } from '../../common/img/moved';
 import type { DrawingProps } from '../../platform/views/Drawing';
 
 /** For the lower right corner of a coloured card: draw it in white. */
@@ -6,8 +7,6 @@ export type ReportPicture = Pick<DrawingProps, 'body' | 'viewBox'>;
 const pale = (opacity: number, shapes: string) => `<g fill="currentColor" fill-opacity="${opacity}">${shapes}</g>`;
 const lines = (width: number, shapes: string) =>
   `<g fill="none" stroke="currentColor" stroke-opacity=".6" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${shapes}</g>`;
-const moved = (x: number, y: number, scale: number, shapes: string) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})">${shapes}</g>`;
 
 const drop = '<path d="M0 0c2 11 8 17 14 23a20 20 0 1 1-28 0C-8 17-2 11 0 0z"/>';
 const heart =

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { SlidableModal } from '../sheets/SlidableModal';
+import { range } from './calendarDays';
 import { NumberWheel, WheelRow } from './NumberWheels';
 import { PickerSheet } from './PickerSheet';
 
@@ -13,9 +14,8 @@ interface TimePickerProps {
   onCancel: () => void;
 }
 
-const countTo = (end: number) => Array.from({ length: end }, (_, number) => number);
-const HOURS = countTo(24);
-const MINUTES = countTo(60);
+const HOURS = range(0, 23);
+const MINUTES = range(0, 59);
 
 /** Asks for a time of day in a sheet at the bottom. */
 export const TimePicker = ({ visible, onCancel, ...props }: TimePickerProps) => (

@@ -45,4 +45,4 @@ export function choicesNear(wanted: CalendarDay, earliest: CalendarDay, latest: 
 
 const within = (value: number, first: number, last: number) => Math.min(Math.max(value, first), last);
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
+export const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { range } from './calendarDays';
+
 /** A time as three wheels show it, on the phone's own calendar and clock. */
 export interface WheelTime {
   daysAgo: number;
@@ -29,5 +31,3 @@ export function instantsNear({ daysAgo, hour, minute }: WheelTime, earliest: Dat
     minutes: range(isIn('hour', earliest) ? earliest.getMinutes() : 0, isIn('hour', latest) ? latest.getMinutes() : 59),
   };
 }
-
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);

@@ -1,14 +1,12 @@
 import dayjs from 'dayjs';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { PanResponder, type LayoutChangeEvent } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 
 import { Motion } from '../../../platform/views/Motion';
 import { DeviceWidth } from '../legacyStyles';
+import { swipeSideways } from '../swipeSideways';
 
 const GLIDE_MS = 300;
-const SWIPE_START = 6;
-/** A flick counts for as far as it would go in this time. */
-const FLICK_MS = 180;
 /** The part of the width that turns to another week. */
 const TURN = 0.3;
 
@@ -22,19 +20,16 @@ export function useWeekSwipe(sunday: string, turn: (weeks: number) => void) {
 
   const [handlers] = useState(() => {
     const within = (distance: number) => Math.min(Math.max(distance, -width.current), width.current);
-    function letGo(distance: number) {
+    function letGo(reach: number) {
       setIsSwiping(false);
-      if (Math.abs(distance) > TURN * width.current) current.current(-Math.sign(distance));
+      if (Math.abs(reach) > TURN * width.current) current.current(-Math.sign(reach));
       else void motion.glideTo({ translateX: 0 }, GLIDE_MS);
     }
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => setIsSwiping(true),
-      onPanResponderMove: (_, { dx }) => motion.moveTo({ translateX: within(dx) }),
-      onPanResponderRelease: (_, { dx, vx }) => letGo(dx + vx * FLICK_MS),
-      onPanResponderTerminate: () => letGo(0),
-    }).panHandlers;
+    return swipeSideways({
+      onStart: () => setIsSwiping(true),
+      onMove: (distance) => motion.moveTo({ translateX: within(distance) }),
+      onLetGo: letGo,
+    });
   });
 
   // Drawn in the middle at once, the new week glides there from where it was.

@@ -8,6 +8,7 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Drawing } from '../../../platform/views/Drawing';
+import { moved } from '../moved';
 import { startDrawings } from '../startIcons';
 
 /** What the ring is made of, clockwise from the top: genes, measuring, surroundings, activity, risks, services. */
@@ -52,8 +53,7 @@ function stone(picture: string, index: number, isLit: boolean) {
 }
 
 /** Drawings of 32 × 32 by their middle. */
-const placed = (picture: string, x: number, y: number, scale: number) =>
-  `<g transform="translate(${x - 16 * scale} ${y - 16 * scale}) scale(${scale})">${picture}</g>`;
+const placed = (picture: string, x: number, y: number, scale: number) => moved(x - 16 * scale, y - 16 * scale, scale, picture);
 
 const drop = (ink: string) =>
   `<g transform="translate(${CENTRE - 60} ${CENTRE - 62}) scale(5)" color="#5ddad2" fill="none" stroke="url(#${ink})" stroke-width="1.2" stroke-linejoin="round">${startDrawings.FILL_LOGO}</g>`;

@@ -1,24 +1,17 @@
-import { PanResponder } from 'react-native';
-
+import { swipeSideways, turnAfter } from '../../../common/components/swipeSideways';
 import { Motion } from '../../../platform/views/Motion';
 
 const GLIDE_MS = 300;
-const SWIPE_START = 6;
-/** A flick counts for as far as it would go in this time. */
-const FLICK_MS = 180;
 
 /** Lets a finger turn a ring of cards, one at a time: after the last comes the first. */
 export class LoopMotion {
   readonly motions: readonly Motion[];
-  readonly handlers = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-      this.motions.length > 1 && Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => this.onSwipe(true),
-    onPanResponderMove: (_, { dx }) => this.place(this.front - this.within(dx / this.width)),
-    onPanResponderRelease: (_, { dx, vx }) => this.letGo(dx, -Math.sign(Math.round((dx + vx * FLICK_MS) / this.width))),
-    onPanResponderTerminate: (_, { dx }) => this.letGo(dx, 0),
-  }).panHandlers;
+  readonly handlers = swipeSideways({
+    canBegin: () => this.motions.length > 1,
+    onStart: () => this.onSwipe(true),
+    onMove: (distance) => this.place(this.front - this.within(distance / this.width)),
+    onLetGo: (reach, distance) => this.letGo(distance, turnAfter(reach, this.width)),
+  });
   private front = 0;
 
   constructor(
@@ -34,11 +27,11 @@ export class LoopMotion {
     if (card !== this.front) this.glide({ from: this.front, to: this.front + Math.sign(card - this.front), card });
   }
 
-  private letGo(dx: number, step: number) {
+  private letGo(distance: number, step: number) {
     this.onSwipe(false);
-    const from = this.front - this.within(dx / this.width);
+    const from = this.front - this.within(distance / this.width);
     // A flick back only takes back what was turned.
-    const to = step * dx > 0 ? this.front : this.front + step;
+    const to = step * distance > 0 ? this.front : this.front + step;
     this.glide({ from, to, card: this.wrap(to) });
   }
 

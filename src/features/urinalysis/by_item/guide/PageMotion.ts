@@ -1,11 +1,7 @@
-import { PanResponder } from 'react-native';
-
+import { swipeSideways, turnAfter } from '../../../../common/components/swipeSideways';
 import { Motion } from '../../../../platform/views/Motion';
 
 const GLIDE_MS = 300;
-const SWIPE_START = 6;
-/** A flick counts for as far as it would go in this time. */
-const FLICK_MS = 180;
 /** Beyond the ends the pages follow less. */
 const RESISTANCE = 0.3;
 
@@ -14,13 +10,10 @@ export class PageMotion {
   readonly track = new Motion({ translateX: 0 });
   private place = 0;
 
-  readonly handlers = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderMove: (_, { dx }) => this.track.moveTo({ translateX: -this.follow(dx) * this.width }),
-    onPanResponderRelease: (_, { dx, vx }) => this.turn(-Math.sign(Math.round((dx + vx * FLICK_MS) / this.width))),
-    onPanResponderTerminate: () => this.turn(0),
-  }).panHandlers;
+  readonly handlers = swipeSideways({
+    onMove: (distance) => this.track.moveTo({ translateX: -this.follow(distance) * this.width }),
+    onLetGo: (reach) => this.turn(turnAfter(reach, this.width)),
+  });
 
   constructor(
     private readonly width: number,
@@ -39,8 +32,8 @@ export class PageMotion {
     return this.last === Infinity ? place : Math.min(Math.max(place, 0), this.last);
   }
 
-  private follow(dx: number) {
-    const place = this.place - dx / this.width;
+  private follow(distance: number) {
+    const place = this.place - distance / this.width;
     const within = this.within(place);
     return within + (place - within) * RESISTANCE;
   }

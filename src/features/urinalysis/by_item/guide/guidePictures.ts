@@ -1,13 +1,12 @@
 import clipboard from '@iconify-icons/fluent-emoji-flat/clipboard';
 import personWalking from '@iconify-icons/fluent-emoji-flat/person-walking';
 
+import { moved } from '../../../../common/img/moved';
 import { smartToilet } from '../../../../common/img/smartToilet';
 
 const MAIN = '#36c3bf';
 const INK = '#7d98a3';
 
-const moved = (x: number, y: number, scale: number, shapes: string) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})">${shapes}</g>`;
 const lines = (color: string, width: number, shapes: string) =>
   `<g fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${shapes}</g>`;
 const arrow = (x: number, y: number, turn: number) =>

@@ -1,25 +1,18 @@
-import { PanResponder } from 'react-native';
-
+import { swipeSideways, turnAfter } from '../../../../../common/components/swipeSideways';
 import { Motion, type Place } from '../../../../../platform/views/Motion';
 import { cardPlace } from './cardPlace';
 
 const GLIDE_MS = 300;
-const SWIPE_START = 6;
-/** A flick counts for as far as it would go in this time. */
-const FLICK_MS = 180;
 /** At both ends the cards follow less. */
 const RESISTANCE = 0.3;
 
 /** Lets a finger leaf through a stack of cards. */
 export class StackMotion {
-  readonly handlers = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => this.onSwipe(true),
-    onPanResponderMove: (_, { dx }) => this.place(this.follow(dx), (motion, place) => motion.moveTo(place)),
-    onPanResponderRelease: (_, { dx, vx }) => this.letGo(-Math.sign(Math.round((dx + vx * FLICK_MS) / this.width))),
-    onPanResponderTerminate: () => this.letGo(0),
-  }).panHandlers;
+  readonly handlers = swipeSideways({
+    onStart: () => this.onSwipe(true),
+    onMove: (distance) => this.place(this.follow(distance), (motion, place) => motion.moveTo(place)),
+    onLetGo: (reach) => this.letGo(turnAfter(reach, this.width)),
+  });
 
   private cards: readonly string[] = [];
   private readonly motions = new Map<string, Motion>();
@@ -44,8 +37,8 @@ export class StackMotion {
     this.settle(this.front);
   }
 
-  private follow(dx: number) {
-    const position = this.front - dx / this.width;
+  private follow(distance: number) {
+    const position = this.front - distance / this.width;
     const within = this.within(position);
     return within + (position - within) * RESISTANCE;
   }

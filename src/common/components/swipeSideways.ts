@@ -1,0 +1,28 @@
+import { PanResponder } from 'react-native';
+
+const SWIPE_START = 6;
+/** A flick counts for as far as it would go in this time. */
+const FLICK_MS = 180;
+
+interface SwipeWishes {
+  canBegin?: () => boolean;
+  onStart?: () => void;
+  /** How far to the right the finger has come. */
+  onMove: (distance: number) => void;
+  /** `reach` is how far it would have gone on its own, or 0 when the phone has taken the touch away. */
+  onLetGo: (reach: number, distance: number) => void;
+}
+
+/** For pages and cards that a finger turns. What moves up and down stays free to scroll. */
+export const swipeSideways = ({ canBegin = () => true, onStart, onMove, onLetGo }: SwipeWishes) =>
+  PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => canBegin() && Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: onStart,
+    onPanResponderMove: (_, { dx }) => onMove(dx),
+    onPanResponderRelease: (_, { dx, vx }) => onLetGo(dx + vx * FLICK_MS, dx),
+    onPanResponderTerminate: (_, { dx }) => onLetGo(0, dx),
+  }).panHandlers;
+
+/** 1 for the next page, -1 for the one before, and 0 for the same. */
+export const turnAfter = (reach: number, width: number) => -Math.sign(Math.round(reach / width));
