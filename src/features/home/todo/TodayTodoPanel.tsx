@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
+import { IconDisc } from '../../../common/components/IconDisc';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -47,9 +48,7 @@ function ActionRow({ term, onPress }: { term: ActionTerm; onPress: () => void })
   const { actionIcon } = JOURNEY_ACTION_SETTINGS[term.id] ?? JOURNEY_ACTION_SETTINGS.calendarDefault!;
   return (
     <Button style={[styles.action, { backgroundColor: colors.white10 }]} onPress={onPress}>
-      <View style={styles.badge}>
-        <Icon icon={actionIcon} size={25} color="green" />
-      </View>
+      <IconDisc icon={actionIcon} size={50} iconSize={25} color="green" ground="rgba(0,220,202,0.1)" />
       <View style={styles.texts}>
         <Title3TextV2 color="white" numberOfLines={1}>
           {term.title}
@@ -66,13 +65,5 @@ function ActionRow({ term, onPress }: { term: ActionTerm; onPress: () => void })
 const styles = StyleSheet.create({
   actions: { gap: 12 },
   action: { flexDirection: 'row', gap: 12, minHeight: 94, padding: 16, borderRadius: 12 },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    backgroundColor: 'rgba(0,220,202,0.1)',
-  },
   texts: { flex: 1 },
 });

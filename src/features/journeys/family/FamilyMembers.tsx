@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/Icon';
+import { IconDisc } from '../../../common/components/IconDisc';
 import { runUnderHud } from '../../../common/components/runUnderHud';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
@@ -68,9 +69,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
           />
         ))}
         <Button style={styles.invite} onPress={() => navigation.navigate('FamilyAgreement')}>
-          <View style={[styles.plus, { backgroundColor: colors.white10 }]}>
-            <Icon icon={IconNames.PLUS} size={22} color="green" />
-          </View>
+          <IconDisc icon={IconNames.PLUS} size={48} iconSize={22} color="green" ground="white10" />
           <HeadTextV2 color="white75" style={styles.text}>
             邀请新的家庭亲友
           </HeadTextV2>
@@ -135,7 +134,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { paddingVertical: 8, paddingHorizontal: 24 },
   invite: { flexDirection: 'row', justifyContent: 'flex-start', gap: 16, minHeight: 72 },
-  plus: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48, borderRadius: 24 },
   text: { flexShrink: 1 },
   foot: { gap: 8, paddingHorizontal: 24, paddingTop: 12, paddingBottom: 32 },
   button: { minHeight: 52, borderRadius: 26 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Dialog } from '../../../common/components/Dialog';
 import { Icon, IconNames } from '../../../common/components/Icon';
+import { IconDisc } from '../../../common/components/IconDisc';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -33,9 +34,7 @@ function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchA
       {appSpace.backgroundUserSpaces.map(({ uid, profile }) => (
         <RowBlock key={uid}>
           <AccountRow profile={profile} onPress={() => void swithAccount(appSpace, profile)}>
-            <View style={[styles.round, { backgroundColor: colors.lightGray }]}>
-              <Icon icon={IconNames.SWAP} size={18} color="gray70" />
-            </View>
+            <IconDisc icon={IconNames.SWAP} size={32} iconSize={18} color="gray70" ground="lightGray" />
           </AccountRow>
         </RowBlock>
       ))}
@@ -57,7 +56,6 @@ function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchA
 export default withAppContext(['appSpace', 'userSpace', 'userProfile'])(SwitchAccount);
 
 const styles = StyleSheet.create({
-  round: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32, borderRadius: 16 },
   add: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 76 },
   plus: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderWidth: 1, borderRadius: 20 },
   logout: { minHeight: 56, marginTop: 12, borderRadius: 16, backgroundColor: 'white' },

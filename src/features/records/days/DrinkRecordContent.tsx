@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../../common/components/Icon';
-import { useTheme } from '../../../common/components/theme';
+import { IconDisc } from '../../../common/components/IconDisc';
 import { Title2TextV2 } from '../../../common/components/typography';
 import { ICON_WINE } from '../drinks';
 import type { RecordContent } from '../RecordsData';
@@ -9,13 +8,10 @@ import { Chip } from './Chip';
 
 /** What somebody drank. */
 export function DrinkRecordContent({ content }: { content: RecordContent }) {
-  const { colors } = useTheme();
   const { title, alcohol_concentration = 0, value = '', unit = '' } = content;
   return (
     <View style={styles.row}>
-      <View style={[styles.badge, { backgroundColor: colors.white10 }]}>
-        <Icon icon={ICON_WINE.get(title) ?? 'RECORD_BEER'} size={28} color="white" />
-      </View>
+      <IconDisc icon={ICON_WINE.get(title) ?? 'RECORD_BEER'} size={56} iconSize={28} color="white" ground="white10" />
       <View style={styles.texts}>
         <Title2TextV2 color="white">{title}</Title2TextV2>
         <View style={styles.chips}>
@@ -29,7 +25,6 @@ export function DrinkRecordContent({ content }: { content: RecordContent }) {
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  badge: { alignItems: 'center', justifyContent: 'center', width: 56, height: 56, borderRadius: 28 },
   texts: { flexShrink: 1, gap: 6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/Icon';
+import { IconDisc } from '../../../common/components/IconDisc';
 import { ToiletNotStarted } from '../../../common/img/scenes/PublicToilets';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -39,19 +38,4 @@ export default function ToiletUrinalysisTriggerResult({ navigation, route }: Scr
   );
 }
 
-const TimeoutEmblem = () => (
-  <View style={styles.emblem}>
-    <Icon icon={IconNames.TIMEOUT} size={100} color="main" />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  emblem: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 180,
-    height: 180,
-    borderRadius: 90,
-    backgroundColor: '#36C3BF1A',
-  },
-});
+const TimeoutEmblem = () => <IconDisc icon={IconNames.TIMEOUT} size={180} iconSize={100} color="main" ground="#36C3BF1A" />;

@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Icon, type IconName } from '../../../../common/components/Icon';
+import type { IconName } from '../../../../common/components/Icon';
+import { IconDisc } from '../../../../common/components/IconDisc';
 import type { BleEnvProps } from '../BleEnv';
 import { IdleState, type IdleStateProps } from './IdleState';
 
 const IconPicture = ({ icon }: { icon: IconName }) => (
-  <View style={styles.picture}>
-    <Icon icon={icon} size={64} color="main" />
-  </View>
+  <IconDisc icon={icon} size={120} iconSize={64} color="main" ground="white" />
 );
 
 /** A thing that Bluetooth needs and the phone does not give, with the place where people change that. */
@@ -30,14 +27,3 @@ export function BleEnvNotReadyState({ headerText, ...env }: Conditions & { heade
   if (env.bleState !== 'on') return <BleDisabledState headerText={headerText ?? '请打开蓝牙服务'} />;
   return null;
 }
-
-const styles = StyleSheet.create({
-  picture: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 120,
-    height: 120,
-    borderRadius: 60,
-    backgroundColor: '#FFFFFF',
-  },
-});
