@@ -1,5 +1,5 @@
 // It measures the window, which a keyboard can make smaller later.
-import '../common/components/legacyStyles';
+import '../common/components/deviceSize';
 
 import { autorun, configure, makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';

@@ -31,7 +31,7 @@ export class NavigationScrollAnimator {
   interpolate<Output extends number | string>({ outputRange }: { outputRange: Output[] }) {
     return this.inputValue.interpolate<Output>({
       inputRange: this.inputRange,
-      outputRange: outputRange as never,
+      outputRange: outputRange as number[] | string[],
       extrapolate: 'clamp',
     });
   }

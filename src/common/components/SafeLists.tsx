@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { DeviceHeight } from './legacyStyles';
+import { DeviceHeight } from './deviceSize';
 import { dangerPaddings } from './notch';
 import { isiPhoneX } from './safeArea';
 

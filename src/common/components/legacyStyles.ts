@@ -1,9 +1,6 @@
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { phone } from '../../platform/phone';
-
-/** The window at start-up; both keep their values when it changes. */
-export const { width: DeviceWidth, height: DeviceHeight } = Dimensions.get('window');
 
 export const FontSize = {
   smallText: 10,

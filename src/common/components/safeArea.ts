@@ -1,5 +1,5 @@
 import { phone } from '../../platform/phone';
-import { DeviceHeight, DeviceWidth } from './legacyStyles';
+import { DeviceHeight, DeviceWidth } from './deviceSize';
 import { isNotched } from './notch';
 
 export { BOTTOM_DANGER_HEIGHT, TOP_DANGER_HEIGHT } from './notch';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { TimeScaleChart } from '../../common/components/charts/TimeScaleChart';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../common/components/controls/TimeRangeControl';
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
-import { DeviceWidth } from '../../common/components/legacyStyles';
+import { DeviceWidth } from '../../common/components/deviceSize';
 import type { TimeScale } from '../../common/components/timeScales';
 import { BodyText } from '../../common/components/typography';
 import { IndexTimeChart } from '../health_data/charts/IndexTimeChart';

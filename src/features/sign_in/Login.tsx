@@ -5,7 +5,7 @@ import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { Icon, IconNames } from '../../common/components/Icon';
-import { DeviceHeight } from '../../common/components/legacyStyles';
+import { DeviceHeight } from '../../common/components/deviceSize';
 import { BodyTextV2 } from '../../common/components/typography';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';

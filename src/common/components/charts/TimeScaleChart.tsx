@@ -4,7 +4,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
-import { DeviceWidth } from '../legacyStyles';
+import { DeviceWidth } from '../deviceSize';
 import { ChartGround } from './ChartGround';
 import { ChartPoints } from './ChartPoints';
 import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';

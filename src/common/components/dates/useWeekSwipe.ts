@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { Motion } from '../../../platform/views/Motion';
-import { DeviceWidth } from '../legacyStyles';
+import { DeviceWidth } from '../deviceSize';
 import { swipeSideways } from '../swipeSideways';
 
 const GLIDE_MS = 300;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CONFIG } from '../../../ground/requests';
 import { Button } from '../controls/Button';
 import { Icon, IconNames } from '../Icon';
-import { DeviceHeight } from '../legacyStyles';
+import { DeviceHeight } from '../deviceSize';
 import { BodyText, FootnoteText } from '../typography';
 import { UnScaleText } from '../UnScaleText';
 import { QRCode } from './QRCode';

@@ -6,7 +6,7 @@ import { withAppContext, type FromAppContext } from '../../context/withAppContex
 import { CapturableView, type Capturable } from '../../../platform/views/CapturableView';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { Avatar } from '../avatars/Avatar';
-import { DeviceWidth } from '../legacyStyles';
+import { DeviceWidth } from '../deviceSize';
 import { useTheme } from '../theme';
 import { FootnoteText } from '../typography';
 import { CardFooter } from './CardFooter';

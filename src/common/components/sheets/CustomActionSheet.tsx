@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { DeviceHeight } from '../legacyStyles';
+import { DeviceHeight } from '../deviceSize';
 
 const RISE_MS = 200;
 const SINK_MS = 50;

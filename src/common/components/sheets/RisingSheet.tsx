@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { DeviceHeight } from '../legacyStyles';
+import { DeviceHeight } from '../deviceSize';
 import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
 

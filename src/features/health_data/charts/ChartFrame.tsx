@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TimeScaleControl } from '../../../common/components/controls/TimeScaleControl';
-import { DeviceWidth } from '../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../common/components/deviceSize';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import type { TimeScale } from '../../../common/components/timeScales';

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TimeRange } from '../../../common/components/controls/rangeLabel';
-import { DeviceWidth } from '../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../common/components/deviceSize';
 import type { TimeScale } from '../../../common/components/timeScales';
 import { BodyTextV2, DataText, DataUnitText } from '../../../common/components/typography';
 import { CountBadge } from './CountBadge';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../common/components/deviceSize';
 import { BodyText, Title1Text, Title3Text } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
 import { RingScene } from '../../../common/img/scenes/RingScene';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Hud } from '../../../common/components/Hud';
-import { DeviceHeight } from '../../../common/components/legacyStyles';
+import { DeviceHeight } from '../../../common/components/deviceSize';
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
 import { reasonOf } from '../../../ground/requests';

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../../common/components/deviceSize';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2 } from '../../../../common/components/typography';
 import type { HealthTagTerm } from '../../ontology/HealthTagTerms';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
-import { DeviceWidth } from '../../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../../common/components/deviceSize';
 import { useTheme } from '../../../../common/components/theme';
 import { Title3TextV2 } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';

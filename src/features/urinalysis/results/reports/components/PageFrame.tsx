@@ -1,7 +1,7 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { DeviceHeight } from '../../../../../common/components/legacyStyles';
+import { DeviceHeight } from '../../../../../common/components/deviceSize';
 import { LoadingView } from '../../../../../common/components/LoadingView';
 import { number } from '../../../../../ground/readers';
 import { WebScreen } from '../../../../../navigation/WebScreen';

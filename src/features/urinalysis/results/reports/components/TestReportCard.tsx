@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../../../../common/components/legacyStyles';
+import { DeviceWidth } from '../../../../../common/components/deviceSize';
 import { useTheme } from '../../../../../common/components/theme';
 import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../common/components/typography';
 import { formatTime } from '../../../../../ground/dates';
