@@ -40,13 +40,13 @@ const HealthDnaList = withAppContext(['userSpace'])(function HealthDnaList({ use
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, on opening
   }, []);
 
-  async function signIn(code: string) {
+  async function signIn(code?: string) {
+    if (!code) return;
     await headLineManager.putValidateGenviaLogin(code);
     await loadReports();
   }
 
-  const onMessage = (message: string) =>
-    obeyPage(readPageMessage(message), { sendCode: ({ code }) => void (text(code) && signIn(text(code)!)) });
+  const onMessage = (message: string) => obeyPage(readPageMessage(message), { sendCode: ({ code }) => signIn(text(code)) });
 
   async function onPress(profileId: string) {
     const token = text(anyRecord(await headLineManager.getProvisionalToken(profileId)).code);
