@@ -76,17 +76,6 @@ test('a reading is entered, shows everywhere at once, and is corrected without l
   await expect(page.getByRole('button', { name: /^血压.*130.*80/ })).toBeVisible();
 });
 
-test('who corrects a reading of a meter keeps what else it has found', async ({ app, page, server }) => {
-  const person = server.addPerson();
-  const irregular = { term_ref: 'lab_tests:ARR', value: '+' };
-  server.healthData.addDocument(person.uid, { ...reading, entries: [irregular, ...reading.entries] });
-  await openBloodPressure(app, person);
-  await page.getByRole('button', { name: '118/76 mmHg，修改' }).click();
-  await enter(app, ['120', '76', '70']);
-  await expect(page.getByRole('button', { name: '120/76 mmHg，修改' })).toBeVisible();
-  expect(server.healthData.documentsOf(person.uid).get('mine')!.entries).toContainEqual(irregular);
-});
-
 test('a reading out of reach cannot be saved, nor one that a link brings', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('BloodPressureInput', { record: { id: 'x', labTestFacts: 1 }, onFinish: 'save' });

@@ -69,14 +69,11 @@ const valuesOf = (record?: ResultDataRecord): Values =>
 function entriesOf(values: Values, record?: ResultDataRecord): ResultEntry[] {
   const [first] = record?.entries ?? [];
   const panel_ref = first ? first.panel_ref : PANEL;
-  const typed = Object.keys(TERM_REF).flatMap((termId) => {
+  return Object.keys(TERM_REF).flatMap((termId) => {
     const value = values[termId]?.text;
     const unit = termId === TERM_REF.HeartRate ? '/min' : 'mmHg';
     return value ? { term_ref: `lab_tests:${termId}`, panel_ref, value, unit } : [];
   });
-  // A meter also tells of an irregular heartbeat, which the form does not ask for.
-  const others = record?.entries.filter(({ term_ref }) => !Object.hasOwn(TERM_REF, term_ref.replace('lab_tests:', '')));
-  return [...typed, ...(others ?? [])];
 }
 
 const styles = StyleSheet.create({
