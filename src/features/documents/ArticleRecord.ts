@@ -1,7 +1,5 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
-
+import { ServerRecord } from '../../ground/documents/ServerRecord';
 import { number, recordOf, text, type Read } from '../../ground/readers';
-import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 
 /** Times in Unix seconds. */
@@ -21,24 +19,13 @@ export const articleDocument = recordOf(
 export type ArticleDocument = Read<typeof articleDocument>;
 
 /** A short text about health or a device. People read it on its web page. */
-export class ArticleRecord {
-  readonly id: string;
-  readonly session: Session;
-  at = 0;
-  updatedAt = 0;
-  json!: ArticleDocument;
-
-  constructor(json: ArticleDocument, { session }: { session: Session }) {
-    this.id = json._id;
-    this.session = session;
-    this.loadFromJson(json);
-    makeObservable(this, { at: observable, updatedAt: observable, json: observableRef, loadFromJson: action });
+export class ArticleRecord extends ServerRecord<ArticleDocument> {
+  get at() {
+    return inMillis(this.json.updated_time ?? 0);
   }
 
-  loadFromJson(json: ArticleDocument) {
-    if (json._id !== this.id) throw new Error(`The article ${json._id} does not belong to ${this.id}`);
-    this.at = this.updatedAt = inMillis(json.updated_time ?? 0);
-    this.json = json;
+  get updatedAt() {
+    return this.at;
   }
 
   get createdTime() {

@@ -1,6 +1,6 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
 import dayjs from 'dayjs';
 
+import { ServerRecord } from '../../../ground/documents/ServerRecord';
 import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { inMillis } from '../../../ground/unixTime';
@@ -48,28 +48,21 @@ interface Parts {
 }
 
 /** A document that the server writes for the account: a plan, or a report. */
-export class UserNote implements DataRecord {
-  readonly id: string;
-  readonly session: Session;
-  json!: NoteDocument;
-  /** When the server last changed it: that is its time in lists, too. */
-  at = 0;
-  updatedAt = 0;
+export class UserNote extends ServerRecord<NoteDocument> implements DataRecord {
   private readonly entryClasses: EntryClasses;
 
-  constructor(json: NoteDocument, { session, entryClasses = {} }: Parts) {
-    this.id = json._id;
-    this.session = session;
+  constructor(json: NoteDocument, { entryClasses = {}, ...parts }: Parts) {
+    super(json, parts);
     this.entryClasses = entryClasses;
-    this.loadFromJson(json);
-    makeObservable(this, { json: observableRef, at: observable, updatedAt: observable, loadFromJson: action });
   }
 
-  loadFromJson(json: NoteDocument) {
-    if (json._id !== this.id) throw new Error(`The note ${this.id} cannot take in the note ${json._id}`);
-    this.updatedAt = inMillis(json.updated_time);
-    this.at = this.updatedAt;
-    this.json = json;
+  /** When the server last changed it: that is its time in lists, too. */
+  get at() {
+    return inMillis(this.json.updated_time);
+  }
+
+  get updatedAt() {
+    return this.at;
   }
 
   get uid() {

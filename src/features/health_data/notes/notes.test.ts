@@ -29,7 +29,7 @@ test('entries lie in the sections that they name, and a damaged one costs itself
   expect(note.sections[1]!.entries[0]).toBeInstanceOf(HeadText);
   expect([note.at, note.updatedAt]).toEqual([1001, 1001]);
   expect(new UserNote({ _id: 'bare' }, { session: null! }).sections).toEqual([]);
-  expect(() => note.loadFromJson({ _id: 'other' })).toThrow('n cannot take in the note other');
+  expect(() => note.loadFromJson({ _id: 'other' })).toThrow('n cannot take in the record other');
 });
 
 test('notes are asked for by type and time, and found by any id', async () => {

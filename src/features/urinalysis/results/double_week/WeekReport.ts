@@ -1,7 +1,5 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
-
+import { ServerRecord } from '../../../../ground/documents/ServerRecord';
 import { number, recordOf, text, type Read } from '../../../../ground/readers';
-import type { Session } from '../../../../ground/session';
 import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../health_data/collectors/DataAdapter';
 
@@ -13,24 +11,14 @@ export const readWeekReport = recordOf(
 
 export type WeekReportDocument = Read<typeof readWeekReport>;
 
-export class WeekReport implements DataRecord {
-  readonly id: string;
-  readonly session: Session;
-  json!: WeekReportDocument;
-  at = 0;
-  updatedAt = 0;
-
-  constructor(json: WeekReportDocument, { session }: { session: Session }) {
-    this.id = json._id;
-    this.session = session;
-    this.loadFromJson(json);
-    makeObservable(this, { json: observableRef, at: observable, updatedAt: observable, loadFromJson: action });
+export class WeekReport extends ServerRecord<WeekReportDocument> implements DataRecord {
+  get at() {
+    return inMillis(this.json.created_time);
   }
 
-  loadFromJson(json: WeekReportDocument) {
-    if (json._id !== this.id) throw new Error(`The report ${this.id} cannot take in the report ${json._id}`);
-    this.at = this.updatedAt = inMillis(json.created_time);
-    this.json = json;
+  /** It never changes. */
+  get updatedAt() {
+    return this.at;
   }
 
   get uid() {

@@ -1,7 +1,5 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
-
+import { ServerRecord } from '../../../../ground/documents/ServerRecord';
 import { flag, number, recordOf, text, type Read } from '../../../../ground/readers';
-import type { Session } from '../../../../ground/session';
 import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../health_data/collectors/DataAdapter';
 import { reportPath } from './reportPath';
@@ -28,25 +26,13 @@ export const readReport = recordOf(
 
 export type TestReportDocument = Read<typeof readReport>;
 
-export class TestReport implements DataRecord {
-  readonly id: string;
-  readonly session: Session;
-  json!: TestReportDocument;
-  at = 0;
-  updatedAt = 0;
-
-  constructor(json: TestReportDocument, { session }: { session: Session }) {
-    this.id = json._id;
-    this.session = session;
-    this.loadFromJson(json);
-    makeObservable(this, { json: observableRef, at: observable, updatedAt: observable, loadFromJson: action });
+export class TestReport extends ServerRecord<TestReportDocument> implements DataRecord {
+  get at() {
+    return inMillis(this.json.created_time);
   }
 
-  loadFromJson(json: TestReportDocument) {
-    if (json._id !== this.id) throw new Error(`The report ${this.id} cannot take in the report ${json._id}`);
-    this.updatedAt = inMillis(json.updated_time);
-    this.at = inMillis(json.created_time);
-    this.json = json;
+  get updatedAt() {
+    return inMillis(this.json.updated_time);
   }
 
   get uid() {
