@@ -1,4 +1,4 @@
-import { PanResponder } from 'react-native';
+import { PanResponder, type ViewStyle } from 'react-native';
 
 const SWIPE_START = 6;
 /** A flick counts for as far as it would go in this time. */
@@ -23,6 +23,9 @@ export const swipeSideways = ({ canBegin = () => true, onStart, onMove, onLetGo 
     onPanResponderRelease: (_, { dx, vx }) => onLetGo(dx + vx * FLICK_MS, dx),
     onPanResponderTerminate: (_, { dx }) => onLetGo(0, dx),
   }).panHandlers;
+
+/** The style of such a view. Otherwise a browser takes a swipe for scrolling, or for choosing text. */
+export const swipedSideways = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 /** 1 for the next page, -1 for the one before, and 0 for the same. */
 export const turnAfter = (reach: number, width: number) => -Math.sign(Math.round(reach / width));

@@ -1,10 +1,11 @@
 import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
 import { Button } from '../controls/Button';
 import { Icon, IconNames, type IconName } from '../Icon';
+import { swipedSideways } from '../swipeSideways';
 import { useTheme } from '../theme';
 import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../typography';
 import { useWeekSwipe } from './useWeekSwipe';
@@ -51,7 +52,7 @@ export function Week({ date, onChange, markOf = () => undefined }: WeekProps) {
           </BodyTextV2>
         ))}
       </View>
-      <View {...handlers} style={[styles.window, swiped]} onLayout={measure}>
+      <View {...handlers} style={[styles.window, swipedSideways]} onLayout={measure}>
         {/* Letting go after a swipe is no press. */}
         <MovingView motion={motion} style={[styles.weeks, { pointerEvents: isSwiping ? 'none' : 'auto' }]}>
           {[-1, 0, 1].map((weeks) => (
@@ -111,9 +112,6 @@ function Day({ date, isChosen, mark, disabled, onPress }: DayProps) {
     </Pressable>
   );
 }
-
-// Sideways, a browser leaves the finger to the weeks.
-const swiped = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   month: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -32,6 +32,13 @@ export abstract class DataCollector<Item extends DataRecord> implements RecordFo
     return new EventSubscription(this);
   }
 
+  /** Hears of every record that the app writes, until the function is called that it gives back. */
+  follow() {
+    const subscription = this.createEventSubscription();
+    subscription.start();
+    return () => subscription.stop();
+  }
+
   updateRecord(record: DataRecord, { sender }: { sender?: unknown } = {}) {
     if (sender === this || !this._isCollectorRecord(record)) return;
     const held = this._records.find(({ id }) => id === record.id);

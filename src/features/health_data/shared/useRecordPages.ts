@@ -15,10 +15,9 @@ export function useRecordPages<Item extends DataRecord>(createCollector: () => T
   }
 
   useEffect(() => {
-    const subscription = collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = collector.follow();
     void loadNewer();
-    return () => subscription.stop();
+    return stopFollowing;
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a list has one collector, which starts with it
   }, [collector]);
 

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { swipedSideways } from '../../../common/components/swipeSideways';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { MovingView } from '../../../platform/views/Motion';
 import { PanelHeading } from '../components/PanelHeading';
@@ -34,7 +35,7 @@ function Ring({ suggests, width }: { suggests: readonly HomeSuggestion[]; width:
 
   return (
     <>
-      <View {...ring.handlers} style={[styles.ring, swiped]}>
+      <View {...ring.handlers} style={[styles.ring, swipedSideways]}>
         {suggests.map((suggestion, index) => (
           <MovingView
             key={index}
@@ -72,9 +73,6 @@ function Ring({ suggests, width }: { suggests: readonly HomeSuggestion[]; width:
     </>
   );
 }
-
-// Sideways, a browser leaves the finger to the cards.
-const swiped = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   ring: { height: SWIPER_HEIGHT, borderRadius: 10, overflow: 'hidden' },

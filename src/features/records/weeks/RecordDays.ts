@@ -48,10 +48,9 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
 
   /** Shows what there is, and from then on what the app writes. Gives back what ends that. */
   open() {
-    const subscription = this.collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = this.collector.follow();
     void this.load();
-    return () => subscription.stop();
+    return stopFollowing;
   }
 
   choose(date: string) {

@@ -25,12 +25,11 @@ export function useReadingSeries<Item extends DataRecord>(dataAdapter: DataAdapt
 
   useEffect(() => {
     hasLeft.current = false;
-    const subscription = collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = collector.follow();
     void loadOlder();
     return () => {
       hasLeft.current = true;
-      subscription.stop();
+      stopFollowing();
     };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a chart has one collector, which starts with it
   }, [collector]);

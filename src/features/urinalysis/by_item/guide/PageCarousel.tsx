@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactElement } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { swipedSideways } from '../../../../common/components/swipeSideways';
 import { MovingView } from '../../../../platform/views/Motion';
 import { PageMotion } from './PageMotion';
 
@@ -35,7 +36,7 @@ export function PageCarousel({ width, height, children, loop = true, autoplay = 
   const near = [place - 1, place, place + 1].filter((place) => motion.within(place) === place);
   return (
     <View>
-      <View {...motion.handlers} style={[styles.window, swiped, { width, height }]}>
+      <View {...motion.handlers} style={[styles.window, swipedSideways, { width, height }]}>
         <MovingView motion={motion.track} style={styles.track}>
           {near.map((each) => (
             <View
@@ -58,9 +59,6 @@ export function PageCarousel({ width, height, children, loop = true, autoplay = 
     </View>
   );
 }
-
-// Sideways, a browser leaves the finger to the pages.
-const swiped = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },

@@ -35,15 +35,14 @@ export class NewestReports {
 
   /** Returns the function that ends it. */
   start() {
-    const subscription = this.collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = this.collector.follow();
     void this.load();
     const stopFilling = reaction(
       () => this.lacksOlder,
       (lacksOlder) => lacksOlder && void this.loadOlder(),
     );
     return () => {
-      subscription.stop();
+      stopFollowing();
       stopFilling();
     };
   }

@@ -71,10 +71,9 @@ function useResults(healthDataManager: RecentTestReportsCardProps['healthDataMan
   });
   useEffect(() => {
     if (!collector) return undefined;
-    const subscription = collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = collector.follow();
     if (!collector.ready) collector.forward().catch((error: unknown) => console.warn('The results did not load', error));
-    return () => subscription.stop();
+    return stopFollowing;
   }, [collector]);
   return collector;
 }

@@ -29,11 +29,7 @@ function ToiletUrinalysisDetail({ healthDataManager, navigation }: ToiletUrinaly
   );
   const shared = { collector, scrollProps: useHeaderScroll(navigation) };
 
-  useEffect(() => {
-    const subscription = collector.createEventSubscription();
-    subscription.start();
-    return () => subscription.stop();
-  }, [collector]);
+  useEffect(() => collector.follow(), [collector]);
 
   return (
     <Tabs.Navigator

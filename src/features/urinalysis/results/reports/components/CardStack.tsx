@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactElement } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { swipedSideways } from '../../../../../common/components/swipeSideways';
 import { MovingView } from '../../../../../platform/views/Motion';
 import { StackMotion } from './StackMotion';
 
@@ -20,7 +21,7 @@ export function CardStack({ width, height, children }: CardStackProps) {
   useEffect(() => stack.show(keys.split('\n')), [keys, stack]);
 
   return (
-    <View {...stack.handlers} style={[styles.stack, swiped, { height }]}>
+    <View {...stack.handlers} style={[styles.stack, swipedSideways, { height }]}>
       {children.map((card, index) => (
         <MovingView
           key={card.key}
@@ -34,9 +35,6 @@ export function CardStack({ width, height, children }: CardStackProps) {
     </View>
   );
 }
-
-// Sideways, a browser leaves the finger to the cards.
-const swiped = { touchAction: 'pan-y' } as ViewStyle;
 
 const styles = StyleSheet.create({
   stack: { alignItems: 'center', overflow: 'hidden' },

@@ -13,14 +13,13 @@ export function useRecentReports(model: TestReportPannelModel | null, onError?: 
 
   useEffect(() => {
     if (!collector) return undefined;
-    const subscription = collector.createEventSubscription();
-    subscription.start();
+    const stopFollowing = collector.follow();
     collector.backward({ limit: COUNT }).catch((error: unknown) => {
       console.warn('Failed to init reports', error);
       tellFailure.current?.();
     });
     return () => {
-      subscription.stop();
+      stopFollowing();
       tellFailure.current = undefined;
     };
   }, [collector]);
