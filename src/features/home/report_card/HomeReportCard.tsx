@@ -1,4 +1,4 @@
-import memo from '@iconify-icons/fluent-emoji-flat/clipboard';
+import clipboard from '@iconify-icons/fluent-emoji-flat/clipboard';
 import notebook from '@iconify-icons/fluent-emoji-flat/spiral-notepad';
 import chart from '@iconify-icons/fluent-emoji-flat/bar-chart';
 import { useNavigation } from '@react-navigation/native';
@@ -41,7 +41,7 @@ export const HomeReportCard = withAppContext(['session', 'calendarActions'])(fun
         <Tile label="双周报" picture={chart.body} isNew={!unread.weekUnRead} onPress={() => dataLink('WeekReport', 'week')} />
         <Tile
           label="查看报告"
-          picture={memo.body}
+          picture={clipboard.body}
           isNew={!unread.reportUnRead}
           onPress={() => dataLink('TestReports', 'report')}
         />

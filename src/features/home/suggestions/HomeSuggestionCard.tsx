@@ -1,7 +1,7 @@
 import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import loudspeaker from '@iconify-icons/fluent-emoji-flat/loudspeaker';
 import medal from '@iconify-icons/fluent-emoji-flat/sports-medal';
-import lens from '@iconify-icons/fluent-emoji-flat/microscope';
+import microscope from '@iconify-icons/fluent-emoji-flat/microscope';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -47,7 +47,7 @@ function Evaluation() {
   const { colors } = useTheme();
   return (
     <View style={styles.content}>
-      <CardPicture body={lens.body} />
+      <CardPicture body={microscope.body} />
       <View style={[styles.tag, { backgroundColor: colors.green }]}>
         <CaptionText color="dark">推荐</CaptionText>
       </View>

@@ -1,4 +1,4 @@
-import compass from '@iconify-icons/fluent-emoji-flat/anatomical-heart';
+import heart from '@iconify-icons/fluent-emoji-flat/anatomical-heart';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,7 +20,7 @@ export function JourneyJoinCard({ data }: { data: Journey & { isRunning: boolean
   }
   return (
     <View style={styles.card}>
-      <CardPicture body={compass.body} />
+      <CardPicture body={heart.body} />
       <Title1Text color="white" numberOfLines={1}>
         {title}
       </Title1Text>

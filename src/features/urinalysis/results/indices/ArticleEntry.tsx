@@ -1,4 +1,4 @@
-import books from '@iconify-icons/fluent-emoji-flat/open-book';
+import openBook from '@iconify-icons/fluent-emoji-flat/open-book';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
@@ -14,7 +14,7 @@ export function ArticleEntry({ name, onPress }: { name: string; onPress: () => v
       <Title2TextV2 accessibilityRole="header">推荐阅读</Title2TextV2>
       <Button style={styles.entry} onPress={onPress}>
         <View style={[styles.tile, { backgroundColor: colors.urineGround }]}>
-          <Drawing body={books.body} viewBox="-5 -5 42 42" />
+          <Drawing body={openBook.body} viewBox="-5 -5 42 42" />
         </View>
         <View style={styles.text}>
           <Title3TextV2>{`什么是${name}?`}</Title3TextV2>
