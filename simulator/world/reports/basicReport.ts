@@ -79,8 +79,8 @@ export function basicReport(values: Values, time: number) {
         section: 'summary',
         type: 'baisic_urinalysis_report_summary',
         abnormal_items: [
+          { value: abnormal, text: '指标异常' },
           { value: found, text: '疾病风险' },
-          { value: toImprove, text: '身体状态需改善' },
         ],
       },
       {
