@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Dialog } from '../../../common/components/Dialog';
 import { Icon, IconNames } from '../../../common/components/Icon';
@@ -11,20 +11,30 @@ import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { ErrorPrompt } from '../../sign_in/ErrorPrompt';
 import { VeriCodeView } from '../../sign_in/VeriCodeView';
 
+/** All that an account has takes time to delete. Asked again meanwhile, the server would no longer know who asks. */
+const DELETION_MS = 60_000;
+
 type VeriCancelAccountProps = FromAppContext<'session' | 'userSpace' | 'userProfile'> & ScreenProps<'VeriCancelAccount'>;
 
 /** Deletes the account on the server, once a code has shown that its owner asks for it. */
 function VeriCancelAccount({ session, userSpace, userProfile }: VeriCancelAccountProps) {
   const [errorText, setErrorText] = useState<string | null>(null);
+  const [isDeleting, setDeleting] = useState(false);
   const { mobile } = userProfile;
 
   async function cancelAccount(code: string) {
     phone.keyboard.dismiss();
+    setDeleting(true);
     try {
-      await session.requestBaseApi(`/users/${session.uid}`, { request: { method: 'DELETE', body: { code } } });
+      await session.requestBaseApi(`/users/${session.uid}`, {
+        request: { method: 'DELETE', body: { code } },
+        config: { timeoutMillis: DELETION_MS },
+      });
     } catch (error) {
       console.error(error);
       return setErrorText('注销失败，请确认验证码');
+    } finally {
+      setDeleting(false);
     }
     // The next request of any store signs the account out, which must not take the good news away.
     await Dialog.alert({ title: '账号已注销', confirmText: '我知道了', outlivesAccount: true });
@@ -49,6 +59,7 @@ function VeriCancelAccount({ session, userSpace, userProfile }: VeriCancelAccoun
             onVeriCode={cancelAccount}
           />
         )}
+        {isDeleting && <ActivityIndicator accessibilityLabel="注销中" color="#36C3BF" size="large" style={styles.busy} />}
       </FormScrollView>
       <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
     </View>
@@ -69,4 +80,5 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1 },
   content: { padding: 24 },
+  busy: { marginTop: 24 },
 });
