@@ -2,8 +2,8 @@ import { gzipSync } from 'node:zlib';
 
 import { chromium, type BrowserContext } from '@playwright/test';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { startSimulator } from '../simulator/startSimulator';
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { App } from '../tests/App';
 
 const RUNS = 9;

@@ -10,11 +10,11 @@ import type { Route } from './server/routes';
 import { serveApi } from './server/serveApi';
 import { Sockets } from './server/Sockets';
 import type { staticFiles } from './server/staticFiles';
+import * as worlds from './world';
 import { Accounts, type Profile } from './world/Accounts';
 import { addDemoAccount } from './world/addDemoAccount';
 import { AIR } from './world/bluetooth/Bluetooth';
 import type { World } from './world/World';
-import * as worlds from './world';
 
 const apiPaths = /^\/(api|authorize|cms|open_web|simulator|sites|storage|talven)\//;
 

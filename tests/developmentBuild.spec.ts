@@ -2,8 +2,8 @@ import { execFile } from 'node:child_process';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 
-import { DEMO } from '../simulator/world/addDemoAccount';
 import { startSimulator } from '../simulator/startSimulator';
+import { DEMO } from '../simulator/world/addDemoAccount';
 import { test as base } from './fixtures';
 
 const root = join(__dirname, '..');

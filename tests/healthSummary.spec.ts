@@ -1,5 +1,5 @@
-import type { Account } from '../simulator/world/Accounts';
 import type { Simulator } from '../simulator/startSimulator';
+import type { Account } from '../simulator/world/Accounts';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 

@@ -2,9 +2,9 @@ import { onTestFinished } from 'vitest';
 
 import { startSimulator } from '../simulator/startSimulator';
 import { AppSpace } from '../src/app/AppSpace';
-import { Hooks, type FeatureBundle } from '../src/navigation/Hooks';
 import { CONFIG } from '../src/ground/requests';
 import { Session } from '../src/ground/session';
+import { Hooks, type FeatureBundle } from '../src/navigation/Hooks';
 import { createMemoryPhone } from '../src/platform/memory/memoryPhone';
 import { installPhone } from '../src/platform/phone';
 

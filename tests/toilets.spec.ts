@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { chips } from '../simulator/world/toilets/Toilets';
 import type { Simulator } from '../simulator/startSimulator';
+import { chips } from '../simulator/world/toilets/Toilets';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 

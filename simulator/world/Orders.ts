@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Simulator } from '../Simulator';
 import { collection, done, Refusal, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
+import type { Simulator } from '../Simulator';
 import type { Account } from './Accounts';
 import type { Coupon } from './Coupons';
 import { perAccount, type World } from './World';

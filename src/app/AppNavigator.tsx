@@ -2,16 +2,16 @@ import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { NavPageEventsGenerator } from '../features/analytics/NavPageEventsGenerator';
 import { useTheme } from '../common/components/theme';
-import { phone } from '../platform/phone';
+import { screenProps } from '../common/context/screenProps';
 import { TempContext } from '../common/context/viewContexts';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
+import { NavPageEventsGenerator } from '../features/analytics/NavPageEventsGenerator';
 import { AppNavigationContainer } from '../navigation/AppNavigationContainer';
-import { fixedRoutes } from './fixedRoutes';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
-import { screenProps } from '../common/context/screenProps';
 import { StatusBarStyler } from '../navigation/StatusBarStyler';
+import { phone } from '../platform/phone';
+import { fixedRoutes } from './fixedRoutes';
 
 /** All screens of one signed-in account. Another account gets a navigator of its own. */
 export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCenter'])(function AppNavigator({

@@ -1,18 +1,18 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { EventsAgent } from '../features/analytics/EventsAgent';
-import { phone } from '../platform/phone';
 import { AgreementsManager } from '../features/agreements/AgreementsManager';
-import { assert } from '../ground/async';
+import { EventsAgent } from '../features/analytics/EventsAgent';
 import { EndpointManager } from '../features/endpoints/EndpointManager';
-import type { Hooks } from '../navigation/Hooks';
 import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
 import { AppPushManager } from '../features/pushes/AppPushManager';
-import { RouteRegistry } from '../navigation/RouteRegistry';
+import { UpdateChecker } from '../features/updates/UpdateChecker';
+import { assert } from '../ground/async';
 import type { Session } from '../ground/session';
 import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
 import { FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
-import { UpdateChecker } from '../features/updates/UpdateChecker';
+import type { Hooks } from '../navigation/Hooks';
+import { RouteRegistry } from '../navigation/RouteRegistry';
+import { phone } from '../platform/phone';
 import { loadForAccount } from './loadForAccount';
 import { readAppState, restoreSessions, saveAppState } from './savedAccounts';
 import type { UserSpace } from './UserSpace';

@@ -1,11 +1,11 @@
 import { reaction } from 'mobx';
 import { useEffect, type ComponentType } from 'react';
 
-import { dismissOverlays } from '../platform/overlays';
-import { privacyDialog } from '../features/agreements/privacyOverlay';
-import { OpenLink } from '../navigation/links/OpenLink';
-import type { Session } from '../ground/session';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
+import { privacyDialog } from '../features/agreements/privacyOverlay';
+import type { Session } from '../ground/session';
+import { OpenLink } from '../navigation/links/OpenLink';
+import { dismissOverlays } from '../platform/overlays';
 import { loadForAccount } from './loadForAccount';
 import { LoginNavigator } from './LoginNavigator';
 

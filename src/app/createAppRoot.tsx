@@ -5,22 +5,22 @@ import { autorun, configure, makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
-import { EventsAgent } from '../features/analytics/EventsAgent';
-import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { Boundary } from '../common/components/Boundary';
 import { LoadFailedView } from '../common/components/LoadFailedView';
+import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { ThemeProvider } from '../common/components/theme';
-import { OverlayHost } from '../platform/overlays';
-import { phone } from '../platform/phone';
 import { AppContext } from '../common/context/AppContext';
-import { AppSpace } from './AppSpace';
+import { AppContextProvider } from '../common/context/withAppContext';
+import { EventsAgent } from '../features/analytics/EventsAgent';
+import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
+import { UpdateCheckDialog } from '../features/updates/UpdateCheckDialog';
 import { initializeError } from '../ground/errors';
 import { reasonOf } from '../ground/requests';
 import { Hooks } from '../navigation/Hooks';
+import { OverlayHost } from '../platform/overlays';
+import { phone } from '../platform/phone';
+import { AppSpace } from './AppSpace';
 import { loadFeatures, RootView } from './RootView';
-import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
-import { UpdateCheckDialog } from '../features/updates/UpdateCheckDialog';
-import { AppContextProvider } from '../common/context/withAppContext';
 
 const SPLASH_MS = 200;
 

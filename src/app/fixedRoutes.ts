@@ -1,10 +1,10 @@
+import { lazyScreen } from '../common/lazyScreen';
 import { kitExamplesRoutes } from '../features/kit_examples/kitExamplesRoutes';
+import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
+import { comingRoutes } from '../navigation/comingRoutes';
 import type { RouteMap } from '../navigation/RouteRegistry';
 import type { RouteName } from '../navigation/routeTypes';
 import { createAppTabsNavigator } from './tabs/createAppTabsNavigator';
-import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../navigation/comingRoutes';
-import { lazyScreen } from '../common/lazyScreen';
 
 /** What the main stack holds beside the screens of the feature bundles. */
 export const fixedRoutes = (): Partial<RouteMap<RouteName>> => ({

@@ -1,5 +1,5 @@
-import type { StatusBarStyle } from '../platform/statusBar';
 import { phone } from '../platform/phone';
+import type { StatusBarStyle } from '../platform/statusBar';
 
 /** Screens with a dark header, on which the status bar must be light. */
 export const darkScreens: readonly string[] = [

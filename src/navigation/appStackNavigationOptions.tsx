@@ -3,11 +3,11 @@ import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } 
 
 import { IconNames, type IconName } from '../common/components/Icon';
 import type { AppTheme } from '../common/components/theme';
+import { screenProps } from '../common/context/screenProps';
 import { NavigationBackButton } from './headerButtons';
 import { asFunction, type HeaderElement } from './headerElement';
 import { HEADER_HEIGHT } from './headerHeight';
 import { NavigationScrollAnimator } from './NavigationScrollAnimator';
-import { screenProps } from '../common/context/screenProps';
 
 export interface HeaderWishes extends Omit<
   StackNavigationOptions,

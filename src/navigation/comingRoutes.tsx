@@ -1,7 +1,7 @@
+import { lazyScreen } from '../common/lazyScreen';
+import { appStackNavigationOptions } from './appStackNavigationOptions';
 import type { RouteMap } from './RouteRegistry';
 import type { RouteName } from './routeTypes';
-import { appStackNavigationOptions } from './appStackNavigationOptions';
-import { lazyScreen } from '../common/lazyScreen';
 
 const ComingScreen = lazyScreen(() => import('./ComingScreen'));
 

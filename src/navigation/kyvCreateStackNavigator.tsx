@@ -1,8 +1,8 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, type ComponentProps } from 'react';
 
-import type { RouteEntry, RouteMap } from './RouteRegistry';
 import { returnToOpenScreens } from './returnToOpenScreens';
+import type { RouteEntry, RouteMap } from './RouteRegistry';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenLoading } from './ScreenLoading';
 

@@ -30,8 +30,8 @@ import type { StatusBar } from './statusBar';
 import type { Toast } from './toast';
 import type { UncaughtErrors } from './uncaughtErrors';
 import type { Vibration } from './vibration';
-import type { WeChat } from './weChat';
 import type { WebSockets } from './webSockets';
+import type { WeChat } from './weChat';
 import type { WiFi } from './wiFi';
 
 /** Everything the app asks of the phone it runs on. */

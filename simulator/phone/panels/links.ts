@@ -1,7 +1,7 @@
 import { accountField } from '../accountField';
 import { element, panel } from '../dom';
-import { navigationLink } from '../navigationLink';
 import { monitoringReport } from '../monitoringReport';
+import { navigationLink } from '../navigationLink';
 import type { Phone } from '../Phone';
 
 const RECENT_KEY = 'recentLinks';

@@ -1,5 +1,5 @@
-import type { Sms } from '../../world/SmsCentre';
 import { DEMO } from '../../world/addDemoAccount';
+import type { Sms } from '../../world/SmsCentre';
 import { element, panel } from '../dom';
 import type { Phone } from '../Phone';
 

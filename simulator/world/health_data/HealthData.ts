@@ -3,13 +3,13 @@ import { randomUUID } from 'node:crypto';
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Account } from '../Accounts';
+import { perAccount, type World } from '../World';
 import { demoBloodGlucose } from './demoBloodGlucose';
 import { demoBloodPressure } from './demoBloodPressure';
 import { demoBodyMeasurements } from './demoBodyMeasurements';
 import { demoBracelet } from './demoBracelet';
 import { demoWeights } from './demoWeights';
 import { healthTags, labTests } from './vocabulary';
-import { perAccount, type World } from '../World';
 
 export interface ResultDocument {
   _id: string;

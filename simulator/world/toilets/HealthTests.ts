@@ -1,5 +1,5 @@
-import { collection } from '../../server/answers';
 import type { UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import { collection } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
 import type { ReportType } from '../reports/testKinds';

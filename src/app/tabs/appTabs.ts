@@ -1,6 +1,6 @@
 import { IconNames, type IconName } from '../../common/components/Icon';
-import { homeHeaderOptions } from '../../features/home/shared/homeHeaderOptions';
 import { lazyScreen } from '../../common/lazyScreen';
+import { homeHeaderOptions } from '../../features/home/shared/homeHeaderOptions';
 import type { RouteEntry } from '../../navigation/RouteRegistry';
 import type { RouteName } from '../../navigation/routeTypes';
 import type { TabName } from '../routes';

@@ -2,16 +2,16 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { lazyScreen } from '../../common/lazyScreen';
 import MineDrawer from '../../features/mine/components/MineDrawer';
-import type { AppSpace } from '../AppSpace';
-import { OpenLink } from '../../navigation/links/OpenLink';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { kyvCreateStackNavigator } from '../../navigation/kyvCreateStackNavigator';
-import { lazyScreen } from '../../common/lazyScreen';
-import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { OpenLink } from '../../navigation/links/OpenLink';
+import type { ScreenProps } from '../../navigation/routeTypes';
+import type { AppSpace } from '../AppSpace';
 import { AppTabBar } from './AppTabBar';
 import { appTabs, tabRoute } from './appTabs';
-import type { ScreenProps } from '../../navigation/routeTypes';
 
 // Most starts need neither.
 const RegistrationWizard = lazyScreen(() => import('../../features/wizard/RegistrationWizard'));

@@ -4,8 +4,8 @@ import { Component, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { GENERAL_NETWORK_DELAY_MS } from '../../ground/async';
-import { ModalLayer } from '../../platform/views/ModalLayer';
 import { phone } from '../../platform/phone';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 import { BodyText } from './typography';
 
 export interface HudOptions {

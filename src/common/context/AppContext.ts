@@ -1,8 +1,8 @@
 import { makeObservable, observableRef } from 'mobx';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { assert } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
+import { assert } from '../../ground/async';
 
 const ofUser =
   <Value>(choose: (userSpace: UserSpace) => Value) =>

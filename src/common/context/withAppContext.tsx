@@ -2,8 +2,8 @@ import hoistStatics from 'hoist-non-react-statics';
 import { observer } from 'mobx-react-lite';
 import { createContext, useContext, type ComponentType, type FunctionComponent } from 'react';
 
-import type { AppContext, ContextKey, ContextValues } from './AppContext';
 import { assert } from '../../ground/async';
+import type { AppContext, ContextKey, ContextValues } from './AppContext';
 import { observing } from './observing';
 
 const CurrentAppContext = createContext<AppContext | null>(null);

@@ -1,9 +1,9 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
-import type { AppPushManager } from '../pushes/AppPushManager';
 import { sleep, START_PATIENCE_MS } from '../../ground/async';
 import { createHealthCenterAPIRequestor, serverTime } from '../../ground/requests';
 import type { Preferences } from '../../ground/storage';
+import type { AppPushManager } from '../pushes/AppPushManager';
 
 const AGREED_TS = 'agreed_ts';
 

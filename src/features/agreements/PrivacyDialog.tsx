@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../common/components/controls/Button';
 import { useTheme } from '../../common/components/theme';
 import { Title2Text, Title3Text } from '../../common/components/typography';
-import { phone } from '../../platform/phone';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
-import { removePrivacyDialog } from './privacyOverlay';
+import { phone } from '../../platform/phone';
 import { PrivacyNotice } from './PrivacyNotice';
+import { removePrivacyDialog } from './privacyOverlay';
 
 const FADE = ['#FFFFFF', '#FFFFFF00'] as const;
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { FootnoteText } from '../../common/components/typography';
 import { CONFIG } from '../../ground/requests';
-import { AGREEMENTS } from './agreements';
 import type { Navigation } from '../../navigation/routeTypes';
+import { AGREEMENTS } from './agreements';
 
 const [terms, policy] = AGREEMENTS;
 

@@ -1,6 +1,6 @@
-import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { lazyScreen } from '../../common/lazyScreen';
 import { isOwnPage } from '../../ground/requests';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { RouteEntry } from '../../navigation/RouteRegistry';
 
 /** Opened with one of the `AGREEMENTS`. */

@@ -1,10 +1,10 @@
 import { Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { lazyScreen } from '../../common/lazyScreen';
 import { mountOverlay } from '../../platform/overlays';
 import { phone } from '../../platform/phone';
-import { lazyScreen } from '../../common/lazyScreen';
-import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 
 const PrivacyNavigator = lazyScreen(() => import('./PrivacyNavigator'));
 

@@ -1,5 +1,5 @@
-import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { ConsultationRoutes } from './routes';
 
 /** The screens of the conversations with doctors and family. */

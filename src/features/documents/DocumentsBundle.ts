@@ -1,8 +1,8 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { DocumentRoutes } from './routes';
 
 /** The screens of the documents, articles and web pages. */

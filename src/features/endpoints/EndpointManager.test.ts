@@ -1,10 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
 
-import { startWorld } from '../../../tests/storeWorld';
 import { startSimulator } from '../../../simulator/startSimulator';
 import { DEMO } from '../../../simulator/world/addDemoAccount';
-import { NetworkError } from '../../platform/http';
+import { startWorld } from '../../../tests/storeWorld';
 import { CONFIG } from '../../ground/requests';
+import { NetworkError } from '../../platform/http';
 
 /** The app on a phone with one account, and a second server. */
 async function twoServers() {

@@ -1,8 +1,8 @@
 import { action, makeObservable, observable } from 'mobx';
 
 import { CONFIG } from '../../ground/requests';
-import { isWebAddress } from '../../platform/webAddress';
 import type { Preferences } from '../../ground/storage';
+import { isWebAddress } from '../../platform/webAddress';
 
 const RECORD = 'endpoints';
 

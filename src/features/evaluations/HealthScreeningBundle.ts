@@ -1,8 +1,8 @@
 import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
-import type { FeatureBundle } from '../../navigation/Hooks';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { HealthScreeningRoutes } from './routes';
 
 /** The screens of the tests, rankings and screenings. */

@@ -1,5 +1,5 @@
-import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { PlantGameRoutes } from './routes';
 
 /** The screens of the gardening game. */

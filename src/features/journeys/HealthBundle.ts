@@ -2,8 +2,8 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
 import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import type { FeatureBundle } from '../../navigation/Hooks';
 import { comingRoutes } from '../../navigation/comingRoutes';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { HealthRoutes } from './routes';
 
 /** The screens of the journeys, plans and health monitors. */

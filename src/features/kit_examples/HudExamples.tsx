@@ -1,6 +1,6 @@
-import { sleep } from '../../ground/async';
 import { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
+import { sleep } from '../../ground/async';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { Avatar } from '../../common/components/avatars/Avatar';
 import { doctorAvatar } from '../../common/components/avatars/defaultAvatars';
 import { FamilyMemberAvatar } from '../../common/components/avatars/FamilyMemberAvatar';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 
 const lostPicture = { avatar: { status: 'loaded' as const, localPath: '/documents/lost.png' }, gender: 'M' };
 

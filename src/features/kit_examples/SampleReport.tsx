@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../platform/views/Drawing';
 import { BodyText, DataText, FootnoteText, HeadlineText } from '../../common/components/typography';
 import logo from '../../common/img/login_pic_logo.png';
 import { HomeEmpty } from '../../common/img/scenes/HomeEmpty';
+import { Drawing } from '../../platform/views/Drawing';
 
 const values = ['尿糖', '酮体', '蛋白质', '酸碱度', '比重', '维生素C', '肌酐', '尿钙', '水分', '白细胞', '亚硝酸盐', '胆红素'];
 

@@ -1,13 +1,13 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CONFIG } from '../../ground/requests';
-import { CapturableView, type Capturable } from '../../platform/views/CapturableView';
 import { Hud } from '../../common/components/Hud';
 import { CardFooter } from '../../common/components/sharing/CardFooter';
 import type { ShareMessage } from '../../common/components/sharing/ShareMessage';
 import { SharePanel } from '../../common/components/sharing/SharePanel';
 import { ShareReport } from '../../common/components/sharing/ShareReport';
+import { CONFIG } from '../../ground/requests';
+import { CapturableView, type Capturable } from '../../platform/views/CapturableView';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 import { SampleReport } from './SampleReport';

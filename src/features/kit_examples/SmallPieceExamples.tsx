@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sleep } from '../../ground/async';
-import { CONFIG } from '../../ground/requests';
-import { phone } from '../../platform/phone';
 import { Dots } from '../../common/components/Dots';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';
 import { TearLine } from '../../common/components/TearLine';
 import { ThumbnailImage } from '../../common/components/ThumbnailImage';
+import { sleep } from '../../ground/async';
+import { CONFIG } from '../../ground/requests';
+import { phone } from '../../platform/phone';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 

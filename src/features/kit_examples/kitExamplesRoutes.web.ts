@@ -1,5 +1,5 @@
-import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { RouteMap } from '../../navigation/RouteRegistry';
 import type { KitExamplesRoutes } from './routes';
 

@@ -1,7 +1,7 @@
-import type { FeatureBundle } from '../../navigation/Hooks';
+import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
-import { lazyScreen } from '../../common/lazyScreen';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import type { MessageRoutes } from './routes';
 
 const darkHeader = { dark: true, showBorder: false };

@@ -2,8 +2,8 @@ import { onTestFinished, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { ChannelsManager } from '../../ground/channels/ChannelsManager';
-import { DefaultMessageChannel } from './DefaultMessageChannel';
 import type { AdviceChannelModel } from './AdviceChannelModel';
+import { DefaultMessageChannel } from './DefaultMessageChannel';
 import { MessageChannelBase } from './MessageChannelBase';
 
 /** A signed-in account whose screens show. */

@@ -4,9 +4,9 @@ import { number } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { Navigation } from '../../navigation/routeTypes';
-import { readCoupons, type Coupon } from './orders/Coupon';
-import { newCouponsPopup } from './orders/announcement';
 import type { OrderManager } from './OrderManager';
+import { newCouponsPopup } from './orders/announcement';
+import { readCoupons, type Coupon } from './orders/Coupon';
 
 const ANNOUNCED = 'latestCouponCreateTime';
 

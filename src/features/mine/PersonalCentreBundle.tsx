@@ -1,9 +1,9 @@
-import type { FeatureBundle } from '../../navigation/Hooks';
+import { IconNames } from '../../common/components/Icon';
+import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import { NavigationBackButton, NavigationIconButton } from '../../navigation/headerButtons';
-import { lazyScreen } from '../../common/lazyScreen';
-import { IconNames } from '../../common/components/Icon';
+import type { FeatureBundle } from '../../navigation/Hooks';
 import { signInRoutes } from '../sign_in/signInRoutes';
 import { newCouponsPopup } from './orders/announcement';
 import type { PersonalCentreRoutes } from './routes';

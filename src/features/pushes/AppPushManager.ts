@@ -1,12 +1,12 @@
 import { action, makeObservable, observable, observableRef, reaction, runInAction } from 'mobx';
 
-import { EventsAgent } from '../analytics/EventsAgent';
-import { phone } from '../../platform/phone';
-import type { AppPushEvent } from '../../platform/pushes';
 import type { AppSpace } from '../../app/AppSpace';
+import type { UserSpace } from '../../app/UserSpace';
 import { AsyncLock, sleep } from '../../ground/async';
 import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests';
-import type { UserSpace } from '../../app/UserSpace';
+import { phone } from '../../platform/phone';
+import type { AppPushEvent } from '../../platform/pushes';
+import { EventsAgent } from '../analytics/EventsAgent';
 import { ApplePushProvider, UmengPushProvider, type PushProvider } from './pushProviders';
 
 const SETTINGS_KEY = 'pushMnanagerClient'; // spelled so on people's phones

@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Hud } from '../../common/components/Hud';
 import { askForPermission, logPermissionError } from '../../common/components/permissions/ensurePermission';
-import { Camera } from '../../platform/views/Camera';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import type { ScreenProps } from '../../navigation/routeTypes';
+import { Camera } from '../../platform/views/Camera';
 import { createCodeReader } from './createCodeReader';
 import { ScanFrame } from './ScanFrame';
-import type { ScreenProps } from '../../navigation/routeTypes';
 
 type ScannerProps = FromAppContext<'userSpace'> & ScreenProps<'Scan'>;
 

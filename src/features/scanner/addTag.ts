@@ -1,7 +1,7 @@
-import { phone } from '../../platform/phone';
 import { sleep } from '../../ground/async';
-import type { UserProfileModel } from '../mine/profile/UserProfileModel';
 import type { RequestError } from '../../ground/requests';
+import { phone } from '../../platform/phone';
+import type { UserProfileModel } from '../mine/profile/UserProfileModel';
 import type { Scan } from './scanHandlers';
 
 const READING_MS = 1000;

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { CONFIG } from '../../ground/requests';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
-import { CONFIG } from '../../ground/requests';
 import { createCodeReader } from './createCodeReader';
 
 const toiletCode = `${CONFIG.qr_urinalysis_prefixes[0]}29991231.AB123.c2lnbmVk`;

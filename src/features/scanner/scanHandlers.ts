@@ -1,9 +1,9 @@
-import { CONFIG } from '../../ground/requests';
 import type { UserSpace } from '../../app/UserSpace';
+import { CONFIG } from '../../ground/requests';
+import type { Navigation } from '../../navigation/routeTypes';
 import { addDevice } from './addDevice';
 import { addTag } from './addTag';
 import { startUrinalysis } from './startUrinalysis';
-import type { Navigation } from '../../navigation/routeTypes';
 
 /** One code that was read, and the scanner that read it. */
 export interface Scan {

@@ -3,10 +3,10 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
-import { phone } from '../../platform/phone';
-import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
+import { phone } from '../../platform/phone';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
 import { SignIn } from './SignIn';

@@ -1,10 +1,10 @@
 import { TransitionPresets } from '@react-navigation/stack';
 
 import { IconNames } from '../../common/components/Icon';
-import { agreementRoute } from '../agreements/agreementRoute';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import type { AgreementRoutes } from '../agreements/routes';
 import type { RouteMap } from '../../navigation/RouteRegistry';
+import { agreementRoute } from '../agreements/agreementRoute';
+import type { AgreementRoutes } from '../agreements/routes';
 import { Login } from './Login';
 import type { SignInRoutes } from './routes';
 import { VeriCode } from './VeriCode';

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../common/components/controls/Button';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/typography';
-import { ModalLayer } from '../../platform/views/ModalLayer';
-import { phone } from '../../platform/phone';
 import type { KVStore } from '../../ground/storage';
+import { phone } from '../../platform/phone';
+import { ModalLayer } from '../../platform/views/ModalLayer';
 import { SKIPPED_VERSION, type VersionCheck } from './checkAppVersion';
 
 /** Offers a newer version until the person has chosen. */

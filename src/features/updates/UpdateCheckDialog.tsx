@@ -1,8 +1,8 @@
 import { Suspense, useEffect, useState } from 'react';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { lazyScreen } from '../../common/lazyScreen';
 import { withAppContext } from '../../common/context/withAppContext';
+import { lazyScreen } from '../../common/lazyScreen';
 import { checkAppVersion, shouldPromptUpdate, type VersionCheck } from './checkAppVersion';
 
 const NewVersionDialog = lazyScreen(() => import('./NewVersionDialog'));

@@ -1,6 +1,6 @@
-import { phone } from '../../platform/phone';
 import type { AppSpace } from '../../app/AppSpace';
 import { CONFIG, requestAsync, transformFromSirenArray, type SirenDocument } from '../../ground/requests';
+import { phone } from '../../platform/phone';
 import { compareVersions, parseVersion } from './versions';
 
 export const SKIPPED_VERSION = 'skippedVersion';

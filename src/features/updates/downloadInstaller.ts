@@ -1,6 +1,6 @@
+import { sleep } from '../../ground/async';
 import { DownloadStatus, type DownloadState } from '../../platform/installer';
 import { phone } from '../../platform/phone';
-import { sleep } from '../../ground/async';
 
 const POLL_MS = 300;
 

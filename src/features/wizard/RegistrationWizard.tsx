@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
-import type { HealthInfo } from '../mine/HealthInfo';
-import { Motion, MovingView } from '../../platform/views/Motion';
-import type { UserProfileModel } from '../mine/profile/UserProfileModel';
 import type { UserSpace } from '../../app/UserSpace';
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBack } from '../../common/components/DeviceBack';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { Motion, MovingView } from '../../platform/views/Motion';
+import type { HealthInfo } from '../mine/HealthInfo';
+import type { UserProfileModel } from '../mine/profile/UserProfileModel';
 import { WelcomePage } from './pages/WelcomePage';
 import { dataOf, type WizardPage } from './wizardPages';
 

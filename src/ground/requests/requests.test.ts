@@ -6,8 +6,8 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import type { Fault } from '../../../simulator/server/Faults';
 import { startWorld } from '../../../tests/storeWorld';
-import { TimeoutError } from '../async';
 import { NetworkError } from '../../platform/http';
+import { TimeoutError } from '../async';
 import {
   CONFIG,
   createBaseAPIRequestor,

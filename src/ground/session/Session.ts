@@ -8,6 +8,7 @@ import {
   type Requestor,
   type RequestOptions,
 } from '../requests';
+import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import {
   AccountStorage,
   AppPreferenceKeys,
@@ -17,7 +18,6 @@ import {
   type KVStore,
   type Preferences,
 } from '../storage';
-import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import { EventStream } from './EventStream';
 import { mobileLogin } from './mobileLogin';
 

@@ -2,8 +2,8 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { reaction, runInAction } from 'mobx';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { sleep } from '../../ground/async';
 import type { UserSpace } from '../../app/UserSpace';
+import { sleep } from '../../ground/async';
 import type { RouteMap } from '../RouteRegistry';
 import { swithAccount } from '../swithAccount';
 import { parseOpenLink } from './parseOpenLink';

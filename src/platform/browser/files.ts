@@ -1,5 +1,5 @@
-import { NetworkError } from '../http';
 import type { Files } from '../files';
+import { NetworkError } from '../http';
 import { database } from './database';
 
 export const pathOf = (fileUrl: string) => fileUrl.replace(/^file:\/\//, '');

@@ -6,10 +6,10 @@ import { noInstaller } from '../installer';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
+import { noScriptUpdates } from '../scriptUpdates';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
-import { noScriptUpdates } from '../scriptUpdates';
 import { noWeChat } from '../weChat';
 import { memoryFiles } from './memoryFiles';
 

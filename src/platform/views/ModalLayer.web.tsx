@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
 
-import type { ModalLayerProps } from './ModalLayer';
 import { phone } from '../phone';
+import type { ModalLayerProps } from './ModalLayer';
 
 export function ModalLayer(props: ModalLayerProps) {
   const goBack = useEffectEvent(() => props.onRequestClose?.());

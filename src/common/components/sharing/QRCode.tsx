@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import type { encode } from 'uqr';
 
-import { lazyScreen } from '../../lazyScreen';
 import { Drawing } from '../../../platform/views/Drawing';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { lazyScreen } from '../../lazyScreen';
 
 interface QRCodeProps {
   value: string;

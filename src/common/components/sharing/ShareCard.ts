@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx';
 
 import type { Session } from '../../../ground/session';
-import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
+import type { Capturable } from '../../../platform/views/CapturableView';
 import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';
 import type { ShareMessage } from './ShareMessage';
 import { captureView } from './shareOperations';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../../ground/requests';
 import { Button } from '../controls/Button';
-import { Icon, IconNames } from '../Icon';
 import { DeviceHeight } from '../deviceSize';
+import { Icon, IconNames } from '../Icon';
 import { BodyText, FootnoteText } from '../typography';
 import { UnScaleText } from '../UnScaleText';
 import { QRCode } from './QRCode';

@@ -1,6 +1,6 @@
 import { CONFIG } from '../../../ground/requests';
-import type { Capturable } from '../../../platform/views/CapturableView';
 import { phone } from '../../../platform/phone';
+import type { Capturable } from '../../../platform/views/CapturableView';
 import type { WeChatScene } from '../../../platform/weChat';
 import logo from '../../img/login_pic_logo.png';
 import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useDismissal } from '../../../platform/overlays';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { useDismissal } from '../../../platform/overlays';
 import { AutoHideKeyboard } from '../AutoHideKeyboard';
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';

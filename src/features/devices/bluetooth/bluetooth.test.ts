@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { startWorld } from '../../../../tests/storeWorld';
 import { refusal } from '../../../../simulator/world/toilets/ToiletBluetooth';
+import { startWorld } from '../../../../tests/storeWorld';
 import { TimeoutError } from '../../../ground/async';
 import { KVStore } from '../../../ground/storage';
 import type { ToiletDevice } from '../toilet/ToiletDevice';

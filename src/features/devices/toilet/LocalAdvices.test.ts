@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 
+import type { Session } from '../../../ground/session';
+import { KVStore } from '../../../ground/storage';
+import type { Navigation } from '../../../navigation/routeTypes';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone } from '../../../platform/phone';
-import { KVStore } from '../../../ground/storage';
-import type { Session } from '../../../ground/session';
-import type { Navigation } from '../../../navigation/routeTypes';
 import type { DeviceManager } from './DeviceManager';
 import { AdviceIds, LocalAdvices } from './LocalAdvices';
 import type { ToiletDevice } from './ToiletDevice';

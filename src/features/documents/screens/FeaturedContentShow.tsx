@@ -1,5 +1,5 @@
-import { CONFIG } from '../../../ground/requests';
 import { text } from '../../../ground/readers';
+import { CONFIG } from '../../../ground/requests';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { WebScreen } from '../../../navigation/WebScreen';
 import { ArticleRecord } from '../ArticleRecord';

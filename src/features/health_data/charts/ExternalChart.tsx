@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
 
-import type { ScreenProps } from '../../../navigation/routeTypes';
 import { flag, number, recordOf, text } from '../../../ground/readers';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 import type { DataRecord } from '../collectors';
 import { loadOlder, readCollector, visibleIn } from './chartCollector';
 import { ChartFrame } from './ChartFrame';

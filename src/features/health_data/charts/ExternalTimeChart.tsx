@@ -1,7 +1,7 @@
 import type { TimeScaleChartProps } from '../../../common/components/charts/chartTypes';
 import { TimeScaleChart } from '../../../common/components/charts/TimeScaleChart';
-import { NiceScale } from './chartScales';
 import { PICKED_LINE } from './chartColors';
+import { NiceScale } from './chartScales';
 
 /** A value that was measured elsewhere. */
 export interface ExternalValue {

@@ -5,9 +5,9 @@ import type { TimeRange } from '../../../common/components/controls/rangeLabel';
 import { DeviceWidth } from '../../../common/components/deviceSize';
 import type { TimeScale } from '../../../common/components/timeScales';
 import { BodyTextV2, DataText, DataUnitText } from '../../../common/components/typography';
+import { levelColor } from './chartColors';
 import { CountBadge } from './CountBadge';
 import { flagOffset, formatFlagTime, type FlagData } from './flagData';
-import { levelColor } from './chartColors';
 
 interface SelectionFlagProps {
   data: FlagData;

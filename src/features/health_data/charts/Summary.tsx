@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { spanLabel, type TimeRange } from '../../../common/components/controls/rangeLabel';
 import { BodyTextV2, DataText, DataUnitText } from '../../../common/components/typography';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
+import { levelColor } from './chartColors';
 import { CountBadge } from './CountBadge';
 import type { IndexFact } from './indexFacts';
-import { levelColor } from './chartColors';
 
 interface SummaryProps {
   term: Pick<LabTestTerm, 'scale' | 'unit'>;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
+import { bloodPressurePannel } from '../blood_pressure/BloodPressurePannelModel';
 import { Events } from '../collectors';
 import { HealthDataManager } from '../HealthDataManager';
-import { bloodPressurePannel } from '../blood_pressure/BloodPressurePannelModel';
 import type { ResultDataDocument, ResultTag } from './ResultDataDocument';
 import { ResultReportDataAdapter } from './ResultReportDataAdapter';
 

@@ -1,8 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { formatCalendar } from '../../../ground/dates';
-import type { MessageChannelBase } from '../MessageChannelBase';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Button } from '../../../common/components/controls/Button';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon } from '../../../common/components/Icon';
@@ -10,8 +7,11 @@ import { NumberBadge } from '../../../common/components/NumberBadge';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+import { formatCalendar } from '../../../ground/dates';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import type { MessageChannelBase } from '../MessageChannelBase';
 
 type Props = FromAppContext<'messageCenter'> & ScreenProps<'MessageCenter'>;
 

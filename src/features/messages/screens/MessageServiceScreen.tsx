@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-import type { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
+import type { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 
 type Props = FromAppContext<'channels'> & ScreenProps<'MessageServiceScreen'>;

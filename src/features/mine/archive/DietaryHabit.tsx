@@ -8,9 +8,9 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useSaving } from '../../../navigation/useSaving';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../../../navigation/useSaving';
 import type { DietHabit } from '../HealthInfo';
 
 interface Preference {

@@ -6,11 +6,11 @@ import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useSaving } from '../../../navigation/useSaving';
 import { DayPicker } from '../components/DayPicker';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../../../navigation/useSaving';
 import { diseaseEntry, type DiseaseEntry } from '../HealthInfo';
 
 const choices: readonly DiseaseEntry[] = [

@@ -7,10 +7,10 @@ import { HeadTextV2 } from '../../../common/components/typography';
 import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useSaving } from '../../../navigation/useSaving';
 import { Caption, ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 import { useFinishButton } from '../components/useFinishButton';
-import { useSaving } from '../../../navigation/useSaving';
 import type { Hobby } from '../HealthInfo';
 
 const groups = [

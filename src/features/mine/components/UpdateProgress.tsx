@@ -1,8 +1,8 @@
 import { ActivityIndicator } from 'react-native';
 
-import { STATUS, type Status } from '../../updates/UpdateChecker';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
+import { STATUS, type Status } from '../../updates/UpdateChecker';
 
 /** How the search for a newer version stands. */
 export function UpdateProgress({ status, percent }: { status: Status; percent: number }) {

@@ -3,9 +3,9 @@ import { reasonOf } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { goScanQRCode } from '../../urinalysis/public_toilets/goScanQRCode';
+import type { OrderManager } from '../OrderManager';
 import type { Order } from './Order';
 import type { OrderItem } from './orderRecords';
-import type { OrderManager } from '../OrderManager';
 import { inYuan } from './receiptTexts';
 
 const anything: Reader<unknown> = (value) => value;

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { TearLine } from '../../../common/components/TearLine';
 import { useTheme } from '../../../common/components/theme';
 import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
-import { Button } from '../../../common/components/controls/Button';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { OrderManager } from '../OrderManager';
 import { CheckMark } from './CheckMark';

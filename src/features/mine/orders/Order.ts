@@ -2,8 +2,8 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
 import { recordOf } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
-import { readCoupons, type Coupon } from './Coupon';
 import type { CouponManager } from '../CouponManager';
+import { readCoupons, type Coupon } from './Coupon';
 import { readOrder, type OrderItem } from './orderRecords';
 import { checkWeChat, payInWeChat } from './payInWeChat';
 import { discountsOf, WrappedCoupon } from './WrappedCoupon';

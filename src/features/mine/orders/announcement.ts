@@ -1,6 +1,6 @@
 import type { Navigation } from '../../../navigation/routeTypes';
-import type { Coupon } from './Coupon';
 import type { OrderManager } from '../OrderManager';
+import type { Coupon } from './Coupon';
 
 /** Says whether it shows them: there is one popup at a time. */
 type Show = (coupons: readonly Coupon[], navigation: Navigation, orderManager: OrderManager) => Promise<boolean>;

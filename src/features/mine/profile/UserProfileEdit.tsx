@@ -9,8 +9,8 @@ import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
-import { useFinishButton } from '../components/useFinishButton';
 import { useSaving } from '../../../navigation/useSaving';
+import { useFinishButton } from '../components/useFinishButton';
 import type { ShownProperty } from './UserProfileModel';
 
 const MAX_LENGTH = 64;

@@ -1,11 +1,11 @@
 import { action, makeObservable, observableRef, reaction } from 'mobx';
 
-import { phone } from '../../../platform/phone';
 import { timeout } from '../../../ground/async';
 import { ServerDocument } from '../../../ground/documents/ServerDocument';
 import { RequestError, serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { UserPreferenceKeys } from '../../../ground/storage';
+import { phone } from '../../../platform/phone';
 import { fieldOf, propertyOf, textOf, toField, valueOf, profileDocument, type ProfileDocument } from './profileProperties';
 
 export interface AvatarState {

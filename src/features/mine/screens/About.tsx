@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AGREEMENTS } from '../../agreements/agreements';
-import { CONFIG } from '../../../ground/requests';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { callNumber } from '../../../common/components/callNumber';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { SharePanel } from '../../../common/components/sharing/SharePanel';
 import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { CONFIG } from '../../../ground/requests';
+import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
+import { AGREEMENTS } from '../../agreements/agreements';
 import { ListRow } from '../components/ListRow';
 import { UpdateProgress } from '../components/UpdateProgress';
-import type { ScreenProps } from '../../../navigation/routeTypes';
 
 const ABOUT =
   '澜栖App是一款个性化的健康管理软件。配合澜栖智能尿液检测马桶等家庭监测设备，结合人工智能技术和医学专家的专业健康管理知识，澜栖App可以帮助用户全方位、无负担的防控健康风险，并根据用户的健康情况给出个性化的管理建议。';

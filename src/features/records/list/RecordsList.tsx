@@ -1,5 +1,5 @@
-import { useTheme } from '../../../common/components/theme';
 import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { OpenLink } from '../../../navigation/links/OpenLink';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,5 +1,5 @@
-import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { NoteDocument, UserNote } from '../../health_data/notes/UserNote';
+import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import { LatestRecordPannelModel } from '../../health_data/pannels/LatestRecordPannelModel';
 import type { PannelBundle, PannelParts } from '../../health_data/pannels/PannelModel';
 

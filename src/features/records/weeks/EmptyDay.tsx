@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '../../../common/components/Icon';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { Icon } from '../../../common/components/Icon';
 import { HeadTextV2 } from '../../../common/components/typography';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
 import type { RecordTypeConfig } from '../RecordTypeConfig';

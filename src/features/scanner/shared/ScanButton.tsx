@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { IconNames } from '../../../common/components/Icon';
+import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 
 export function ScanButton({ color }: { color?: string } = {}) {

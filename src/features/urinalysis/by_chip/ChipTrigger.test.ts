@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
-import { startWorld } from '../../../../tests/storeWorld';
 import { chips } from '../../../../simulator/world/toilets/Toilets';
+import { startWorld } from '../../../../tests/storeWorld';
 import { ChipTrigger } from './ChipTrigger';
 
 const MOBILE = '13900000039';

@@ -1,6 +1,6 @@
 import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';
-import type { UrineProgressReport } from '../../evaluations/urineProgress';
 import type { RiskAssessmentChannelModel } from '../../evaluations/RiskAssessmentChannelModel';
+import type { UrineProgressReport } from '../../evaluations/urineProgress';
 
 /** How the urinalysis goes that runs now, if any does. */
 export function urineReportOf(channels: ChannelsManager) {

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
-import { recordOf, text } from '../../../ground/readers';
 import { sleep, TimeoutError } from '../../../ground/async';
+import { recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import type { ToiletCode } from './toiletCode';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { DeviceBackExit } from '../../../common/components/DeviceBackExit';
-import { Icon, IconNames } from '../../../common/components/Icon';
 import { DeviceWidth } from '../../../common/components/deviceSize';
+import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyText, LabelText, Title1Text, Title3Text } from '../../../common/components/typography';
 import { RingScene } from '../../../common/img/scenes/RingScene';
 import { GUIDE_PAGES } from './guidePages';

@@ -2,11 +2,11 @@ import { useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Hud } from '../../../common/components/Hud';
 import { DeviceHeight } from '../../../common/components/deviceSize';
+import { Hud } from '../../../common/components/Hud';
 import { HeadlineTextV2 } from '../../../common/components/typography';
-import { phone } from '../../../platform/phone';
 import { reasonOf } from '../../../ground/requests';
+import { phone } from '../../../platform/phone';
 import { BackButton } from './BackButton';
 import { BlackButton } from './BlackButton';
 import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 
 import { createMemoryPhone } from '../../../../platform/memory/memoryPhone';
 import { installPhone } from '../../../../platform/phone';
-import { ToiletState } from '../../toilet/ToiletState';
 import type { ToiletDevice } from '../../toilet/ToiletDevice';
+import { ToiletState } from '../../toilet/ToiletState';
 import { DiscoveredToiletDevice, DiscoveredToiletRemoteControllerDevice } from '.';
 
 const MAC = 'A4:C1:38:0B:5E:F2';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../../../../common/components/controls/Button';
 import { callNumber } from '../../../../common/components/callNumber';
+import { Button } from '../../../../common/components/controls/Button';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { CONFIG } from '../../../../ground/requests';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../../tests/storeWorld';
-import { FingerprintRegisterProcedure } from './FingerprintRegisterProcedure';
 import { planFingerprint, trialPlan } from './fingerprintPlan';
+import { FingerprintRegisterProcedure } from './FingerprintRegisterProcedure';
 import { RemoteControllerPairingProcedure } from './RemoteControllerPairingProcedure';
 
 const MOBILE = '13900000007';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { MainButton } from '../../../../common/components/controls/MainButton';
+import { DeviceHeight } from '../../../../common/components/deviceSize';
 import { Hud } from '../../../../common/components/Hud';
 import { Icon, IconNames } from '../../../../common/components/Icon';
-import { DeviceHeight } from '../../../../common/components/deviceSize';
 import { runUnderHud } from '../../../../common/components/runUnderHud';
 import { SlidableModal } from '../../../../common/components/sheets/SlidableModal';
 import { useTheme } from '../../../../common/components/theme';

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
 import { DeviceWidth } from '../../../../common/components/deviceSize';
+import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { Title3TextV2 } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';

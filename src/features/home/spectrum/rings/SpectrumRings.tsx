@@ -2,8 +2,8 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-import { MovingView } from '../../../../platform/views/Motion';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
+import { MovingView } from '../../../../platform/views/Motion';
 import { SpectrumEmptyTips } from '../lists/SpectrumEmptyTips';
 import { RING_CONTAINER_SIZE } from '../sizes';
 import type { SpectrumChoice } from '../SpectrumChoice';

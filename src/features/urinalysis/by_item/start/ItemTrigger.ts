@@ -4,8 +4,8 @@ import { sleep } from '../../../../ground/async';
 import type { Session } from '../../../../ground/session';
 import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
 import type { UrineTestItem } from '../../../devices/toilet/toiletRecords';
-import { urinalysisModule } from '../urinalysisModule';
 import { recall, remember } from '../remembered';
+import { urinalysisModule } from '../urinalysisModule';
 import { tryToStart, type StartFailure } from './startFailure';
 
 const GUIDE_READ_KEY = 'first_urine_test_guide';

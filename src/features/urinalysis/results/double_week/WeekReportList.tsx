@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon } from '../../../../common/components/Icon';
 import { DeviceHeight } from '../../../../common/components/deviceSize';
+import { Icon } from '../../../../common/components/Icon';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../../common/components/LoadingView';
 import { PullToRefresh } from '../../../../common/components/PullToRefresh';

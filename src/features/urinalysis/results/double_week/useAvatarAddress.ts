@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import type { Session } from '../../../../ground/session';
 import { text } from '../../../../ground/readers';
+import type { Session } from '../../../../ground/session';
 import type { UserProfileModel } from '../../../mine/profile/UserProfileModel';
 
 /** Finds out where the person's picture is. When nobody says, it is where it was before. */

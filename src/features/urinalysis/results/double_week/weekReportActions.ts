@@ -1,7 +1,7 @@
 import type { UserSpace } from '../../../../app/UserSpace';
 import { text } from '../../../../ground/readers';
-import type { Navigation } from '../../../../navigation/routeTypes';
 import type { PageActions } from '../../../../navigation/obeyPage';
+import type { Navigation } from '../../../../navigation/routeTypes';
 import { reportActions } from '../reports/pages/reportActions';
 
 interface WeekReportActionParts {

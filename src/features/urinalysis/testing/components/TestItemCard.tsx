@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DeviceTestController } from '../controller/DeviceTestController';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
-import { RunningTest } from './RunningTest';
 import { startOnCard } from '../startOnCard';
+import { RunningTest } from './RunningTest';
 import { CARD_WIDTH, StartSlider } from './StartSlider';
 import { StateLine } from './StateLine';
 import { HEIGHT, ToiletIllustration } from './ToiletIllustration';

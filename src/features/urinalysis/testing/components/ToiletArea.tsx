@@ -9,8 +9,8 @@ import type { Navigation } from '../../../../navigation/routeTypes';
 import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
 import { DeviceTestController } from '../controller/DeviceTestController';
 import type { HealthTestManager } from '../HealthTestManager';
-import { StateLine } from './StateLine';
 import { GAP } from './StartSlider';
+import { StateLine } from './StateLine';
 import { TestItemCard } from './TestItemCard';
 import { ToiletIllustration } from './ToiletIllustration';
 

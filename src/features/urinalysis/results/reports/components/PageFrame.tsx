@@ -4,10 +4,10 @@ import { StyleSheet } from 'react-native';
 import { DeviceHeight } from '../../../../../common/components/deviceSize';
 import { LoadingView } from '../../../../../common/components/LoadingView';
 import { number } from '../../../../../ground/readers';
+import { obeyPage, readPageMessage, type PageActions } from '../../../../../navigation/obeyPage';
 import { WebScreen } from '../../../../../navigation/WebScreen';
 import { CapturableView, type Capturable } from '../../../../../platform/views/CapturableView';
 import type { WebPageHandle } from '../../../../../platform/views/WebPage';
-import { obeyPage, readPageMessage, type PageActions } from '../../../../../navigation/obeyPage';
 import type { usePageLoads } from './usePageLoads';
 
 interface PageFrameProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../../../../platform/views/Drawing';
 import { useTheme } from '../../../../../common/components/theme';
+import { Drawing } from '../../../../../platform/views/Drawing';
 import { CARD_HEIGHT } from './TestReportCard';
 
 const WIDTH = 40;

@@ -1,11 +1,11 @@
 import type { UserSpace } from '../../../../../app/UserSpace';
 import { listOf, text } from '../../../../../ground/readers';
+import type { PageActions } from '../../../../../navigation/obeyPage';
 import type { Navigation, RouteName } from '../../../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 import type { ResultCollector } from '../../readResultCollector';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
-import type { PageActions } from '../../../../../navigation/obeyPage';
 import { refreshAttention } from './refreshAttention';
 
 /** How the page wants the header to look. */

@@ -1,11 +1,11 @@
 import type { UserSpace } from '../../../../../app/UserSpace';
 import { text } from '../../../../../ground/readers';
+import type { PageActions } from '../../../../../navigation/obeyPage';
 import type { Navigation } from '../../../../../navigation/routeTypes';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
-import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
-import type { PageActions } from '../../../../../navigation/obeyPage';
 import { refreshAttention } from './refreshAttention';
 
 /** What the page of measured values can ask for. Of somebody else's values, `explain` says only what they mean. */

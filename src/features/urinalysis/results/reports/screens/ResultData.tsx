@@ -3,12 +3,12 @@ import { useLayoutEffect, useState } from 'react';
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
 import { listOf, text } from '../../../../../ground/readers';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
+import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { WebScreen } from '../../../../../navigation/WebScreen';
-import { openArticle } from '../../indices/openArticle';
 import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
+import { openArticle } from '../../indices/openArticle';
 import { reportScreen } from '../components/reportScreen';
 import { useSharing } from '../components/useSharing';
-import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { resultDataPage, sharedResultData } from '../pages/pageAddresses';
 import { resultDataActions } from '../pages/resultDataActions';
 

@@ -3,17 +3,17 @@ import { useEffect, useRef, useState } from 'react';
 import { text } from '../../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
 import type { Capturable } from '../../../../../platform/views/CapturableView';
+import { openArticle } from '../../indices/openArticle';
+import { readResultCollector } from '../../readResultCollector';
 import { PageFrame } from '../components/PageFrame';
-import { ReportShare } from '../components/ReportShare';
 import { reportScreen } from '../components/reportScreen';
+import { ReportShare } from '../components/ReportShare';
 import { usePageLoads } from '../components/usePageLoads';
 import { useReportHeader } from '../components/useReportHeader';
 import { useSharing } from '../components/useSharing';
 import { markReportRead } from '../markReportRead';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
-import { openArticle } from '../../indices/openArticle';
-import { readResultCollector } from '../../readResultCollector';
 import { TestReportsAdapter } from '../TestReportsAdapter';
 
 /** One test report: a page of the server, which also says how the header looks and where its links lead. */
