@@ -86,7 +86,9 @@ describe('people read a plain sentence when', () => {
   ])('%s', async (_, fault, sentence) => {
     const { server } = await startWorld();
     server.next('GET', '/api/thing', fault);
-    const request = createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 200, retries: 0 } });
+    // Without a limit for the others, which a busy machine can hold up.
+    const timeoutMillis = fault.hold ? 200 : 0;
+    const request = createBaseAPIRequestor()('/thing', { config: { timeoutMillis, retries: 0 } });
     expect(await request.catch(reasonOf)).toBe(sentence);
   });
 
