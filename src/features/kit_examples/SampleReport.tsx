@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { BodyText, DataText, FootnoteText, HeadlineText } from '../../common/components/typography';
 import logo from '../../common/img/login_pic_logo.png';
-import { HomeEmpty } from '../../common/img/scenes/HomeEmpty';
+import { ReportsEmpty } from '../../common/img/scenes/ReportsEmpty';
 import { Drawing } from '../../platform/views/Drawing';
 
 const values = ['尿糖', '酮体', '蛋白质', '酸碱度', '比重', '维生素C', '肌酐', '尿钙', '水分', '白细胞', '亚硝酸盐', '胆红素'];
@@ -17,7 +17,7 @@ export const SampleReport = () => (
       <Image source={logo} style={styles.round} />
       <HeadlineText>今日健康报告</HeadlineText>
     </View>
-    <HomeEmpty />
+    <ReportsEmpty />
     {values.map((name, index) => (
       <View key={name} style={styles.row}>
         <View>
