@@ -2,12 +2,11 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo } from 'react';
 
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { IconNames } from '../../../common/components/Icon';
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../common/components/LoadingView';
+import { NothingToShow } from '../../../common/components/NothingToShow';
 import type { FromAppContext } from '../../../common/context/withAppContext';
-import { EmptyPicture } from '../../../common/img/scenes/EmptyPicture';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { LabTestTerm } from '../ontology/LabTestTerm';
@@ -40,7 +39,7 @@ function IndexChart({ healthDataManager, navigation, route: { params = {} } }: I
     navigation.setOptions({ title: term?.name ?? '', headerRight });
   }, [navigation, term, collector]);
 
-  if (!term) return <EmptyScreen picture={<EmptyPicture />} text="当前无数据" />;
+  if (!term) return <NothingToShow text="当前无数据" />;
   const wanted = typeof recordId === 'string' ? recordId : undefined;
   // Asked for another value, an open chart begins anew.
   return (

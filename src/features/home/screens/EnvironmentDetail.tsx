@@ -1,11 +1,11 @@
 import { IconNames } from '../../../common/components/Icon';
+import { NothingToShow } from '../../../common/components/NothingToShow';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DetailCard } from '../details/DetailCard';
 import { DetailHead } from '../details/DetailHead';
 import { DetailPage } from '../details/DetailPage';
 import { Hint } from '../details/Hint';
 import { NoData } from '../details/NoData';
-import { NoDetail } from '../details/NoDetail';
 import { HealthTips } from '../details/surroundings/HealthTips';
 import { SurroundingsValue } from '../details/surroundings/SurroundingsValue';
 import { WeatherTrend } from '../details/surroundings/WeatherTrend';
@@ -17,7 +17,7 @@ const nothing = <NoData text="暂时无法获取环境数据" advice={ADVICE} />
 /** One value of the person's surroundings, and the weather to come. */
 export default function EnvironmentDetail({ navigation, route: { params } }: ScreenProps<'EnvironmentDetail'>) {
   const item = readSpectrumItem(params?.data);
-  if (!item) return <NoDetail />;
+  if (!item) return <NothingToShow />;
   const { name, level, tip, daily = [], index = [] } = item;
   return (
     <DetailPage navigation={navigation} level={level}>

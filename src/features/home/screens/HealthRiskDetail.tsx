@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { NothingToShow } from '../../../common/components/NothingToShow';
 import { Footnote1TextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DetailCard } from '../details/DetailCard';
 import { DetailPage } from '../details/DetailPage';
-import { NoDetail } from '../details/NoDetail';
 import { RelevantIndexList } from '../details/risk/RelevantIndexList';
 import { readRisk } from '../details/risk/risk';
 import { RiskCard } from '../details/risk/RiskCard';
@@ -14,7 +14,7 @@ import { RiskExplanation } from '../details/risk/RiskExplanation';
 export default function HealthRiskDetail({ navigation, route: { params } }: ScreenProps<'HealthRiskDetail'>) {
   const [isExplaining, setIsExplaining] = useState(false);
   const risk = readRisk(params);
-  if (!risk) return <NoDetail />;
+  if (!risk) return <NothingToShow />;
   const { level, relevant } = risk;
   return (
     <DetailPage navigation={navigation} level={level}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { IconNames } from '../../../common/components/Icon';
+import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { text } from '../../../ground/readers';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
@@ -16,13 +17,12 @@ import { IndexArticle } from '../details/index/IndexArticle';
 import { IndexData } from '../details/index/IndexData';
 import { IndexValue } from '../details/index/IndexValue';
 import { NoData } from '../details/NoData';
-import { NoDetail } from '../details/NoDetail';
 import { readSpectrumItem, type SpectrumItem } from '../spectrum/spectrumData';
 
 /** One measured index of the spectrum. A link can bring any JSON in the place of its parameters. */
 export default function IndexDetail({ navigation, route: { params = {} } }: ScreenProps<'IndexDetail'>) {
   const item = readSpectrumItem(params.ele);
-  if (!item) return <NoDetail />;
+  if (!item) return <NothingToShow />;
   const term = params.term instanceof LabTestTerm ? params.term : undefined;
   const recordId = text(params.recordId);
   const collector = readCollector(params.collector);

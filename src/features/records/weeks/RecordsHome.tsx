@@ -3,13 +3,12 @@ import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Week } from '../../../common/components/dates/Week';
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon } from '../../../common/components/Icon';
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../common/components/LoadingView';
+import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import type { FromAppContext } from '../../../common/context/withAppContext';
-import { EmptyPicture } from '../../../common/img/scenes/EmptyPicture';
 import { text } from '../../../ground/readers';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
@@ -26,7 +25,7 @@ type RecordsHomeProps = FromAppContext<'healthDataManager'> & ScreenProps<'Recor
 /** One kind of record, week by week. */
 function RecordsHome({ healthDataManager, navigation, route: { params = {} } }: RecordsHomeProps) {
   const type = recordTypeOf(params.id);
-  if (!type) return <EmptyScreen dark picture={<EmptyPicture />} text="当前无数据" />;
+  if (!type) return <NothingToShow dark text="当前无数据" />;
   const id = params.id as RecordTypeId;
   const { dataAdapter } = healthDataManager.getPannelModel(type.modelId)!;
   // An open screen can be asked for another kind.

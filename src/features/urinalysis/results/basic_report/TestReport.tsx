@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { EmptyScreen } from '../../../../common/components/EmptyScreen';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../../common/components/LoadingView';
+import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { Footnote1TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
 import { text } from '../../../../ground/readers';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
@@ -54,7 +53,7 @@ const TestReport = withAppContext(['healthDataManager', 'session', 'userProfile'
   }, [navigation, level, params.level]);
 
   if (!note) {
-    if (!urineId) return <EmptyScreen picture={<EmptyPicture />} text="暂无数据" />;
+    if (!urineId) return <NothingToShow />;
     return found.hasFailed ? <LoadFailedView onRetry={found.load} /> : <LoadingView />;
   }
 

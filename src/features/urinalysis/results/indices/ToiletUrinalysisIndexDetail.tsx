@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { IconNames } from '../../../../common/components/Icon';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../../common/components/LoadingView';
+import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { text } from '../../../../ground/readers';
@@ -17,7 +18,6 @@ import { readResultCollector, type ResultCollector } from '../readResultCollecto
 import { indexArticles } from '../shared/indexArticles';
 import { ArticleEntry } from './ArticleEntry';
 import { IndexOverTime } from './IndexOverTime';
-import { NoIndex } from './NoIndex';
 import { openArticle } from './openArticle';
 import { SelectedValue } from './SelectedValue';
 
@@ -39,7 +39,7 @@ export default function ToiletUrinalysisIndexDetail({
     navigation.setOptions({ title: term.name, headerRight });
   }, [navigation, term, collector]);
 
-  if (!term || !collector) return <NoIndex />;
+  if (!term || !collector) return <NothingToShow />;
   // Asked for another value, an open page begins anew.
   return <IndexPage key={`${term.id} ${recordId}`} {...{ navigation, term, collector, recordId }} />;
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
 
+import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { HeadText } from '../../../../common/components/typography';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
@@ -8,7 +9,6 @@ import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import { RecordHistoryList } from '../../../health_data/shared/RecordHistoryList';
 import { useSharedPages } from '../../../health_data/shared/useSharedPages';
 import { readResultCollector, type ResultCollector } from '../readResultCollector';
-import { NoIndex } from './NoIndex';
 
 /** All values of one index. A link can bring any JSON in the place of its parameters. */
 export default function ToiletUrinalysisIndexHistory({
@@ -20,7 +20,7 @@ export default function ToiletUrinalysisIndexHistory({
 
   useLayoutEffect(() => navigation.setOptions({ title: term ? `${term.name}历史` : '' }), [navigation, term]);
 
-  if (!term || !collector) return <NoIndex />;
+  if (!term || !collector) return <NothingToShow />;
   return <IndexHistory navigation={navigation} term={term} collector={collector} />;
 }
 

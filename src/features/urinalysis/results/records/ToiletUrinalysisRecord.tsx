@@ -1,6 +1,5 @@
-import { EmptyScreen } from '../../../../common/components/EmptyScreen';
+import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
-import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
 import { text } from '../../../../ground/readers';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
@@ -15,7 +14,7 @@ function ToiletUrinalysisRecord({ navigation, route: { params = {} } }: ScreenPr
   const record = params.record instanceof ResultDataRecord ? params.record : undefined;
   const docId = text(params.docId);
 
-  if (!record && !docId) return <EmptyScreen picture={<EmptyPicture />} text="暂无数据" />;
+  if (!record && !docId) return <NothingToShow />;
   return (
     <SafeScrollView {...scrollProps} contentContainerStyle={{ flexGrow: 1 }}>
       <UrinalysisRecordView record={record} docId={docId} collector={readResultCollector(params.collector)} />
