@@ -3,7 +3,7 @@ import { Dialog } from '../common/components/Dialog';
 import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
 
 /** Shows another account that is signed in on this phone, if the person agrees. */
-export async function swithAccount(appSpace: AppSpace, { uid, name, mobile }: UserProfileModel) {
-  const answer = await Dialog.confirm({ title: `确认切换当前账号至“${name || mobile || ''}”？` });
+export async function swithAccount(appSpace: AppSpace, { uid, nameOrMobile }: UserProfileModel) {
+  const answer = await Dialog.confirm({ title: `确认切换当前账号至“${nameOrMobile}”？` });
   if (answer === 'confirm') appSpace.switchUserSpace(uid);
 }

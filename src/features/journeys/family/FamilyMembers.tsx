@@ -80,7 +80,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
           {isEditing ? (
             <PartingButtons
               canRemove={Boolean(selected)}
-              onLeave={() => setLeaving({ uid: session.uid, name: profile.name || profile.mobile || '' })}
+              onLeave={() => setLeaving({ uid: session.uid, name: profile.nameOrMobile })}
               onRemove={() => setLeaving(selected)}
             />
           ) : (

@@ -19,8 +19,7 @@ function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchA
   const { colors } = useTheme();
 
   async function logout() {
-    const name = userProfile.name || userProfile.mobile || '';
-    const answer = await Dialog.confirm({ title: `确认退出账号 "${name}" ?` });
+    const answer = await Dialog.confirm({ title: `确认退出账号 "${userProfile.nameOrMobile}" ?` });
     if (answer === 'confirm') await userSpace.exit();
   }
 

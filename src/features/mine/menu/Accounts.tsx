@@ -25,7 +25,7 @@ export const Accounts = withAppContext(['appSpace', 'userProfile'])(function Acc
         <Avatar profile={userProfile} size={52} borderWidth={2} borderColor="white50" />
         <View style={styles.texts}>
           <Title1TextV2 color="white" numberOfLines={1}>
-            {name || mobile || ''}
+            {userProfile.nameOrMobile}
           </Title1TextV2>
           {name && mobile && <BodyTextV2 color="white50">{mobile}</BodyTextV2>}
         </View>
@@ -34,7 +34,7 @@ export const Accounts = withAppContext(['appSpace', 'userProfile'])(function Acc
         {appSpace.backgroundUserSpaces.map(({ uid, profile }) => (
           <Button
             key={uid}
-            accessibilityLabel={`切换至${profile.name || profile.mobile || ''}`}
+            accessibilityLabel={`切换至${profile.nameOrMobile}`}
             onPress={() => void swithAccount(appSpace, profile)}
           >
             <Avatar profile={profile} size={40} />

@@ -67,6 +67,11 @@ export class UserProfileModel {
     return this.getPropertyValue('mobile') as string | null;
   }
 
+  /** Tells whose account it is, also of somebody who has given no name. */
+  get nameOrMobile() {
+    return this.name || this.mobile || '';
+  }
+
   get gender() {
     return this.getPropertyValue('gender') as string | null;
   }
