@@ -1,7 +1,7 @@
 export { AllTimeDataCollector } from './AllTimeDataCollector';
 export { DataAdapter, type DataRecord, type Query } from './DataAdapter';
 export { Events } from './events';
-export { EventSubscription, type RecordFollower } from './EventSubscription';
+export { EventSubscription } from './EventSubscription';
 export { FixedTimeRangeDataCollector } from './FixedTimeRangeDataCollector';
 export { LatestDataCollector } from './LatestDataCollector';
 export type { Fulfil } from './loadPage';

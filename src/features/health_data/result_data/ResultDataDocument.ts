@@ -1,14 +1,3 @@
-export type ResultCategory =
-  | 'urinalysis'
-  | 'ecg'
-  | 'blood_pressure'
-  | 'blood_glucose'
-  | 'body_measurements'
-  | 'fat_scale_data'
-  | 'heart_rate'
-  | 'blood_oxygen'
-  | 'health_advice';
-
 /** One measured value. */
 export interface ResultEntry {
   /** "lab_tests:" and the id of the index. Health advices have other prefixes. */

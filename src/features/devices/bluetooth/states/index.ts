@@ -10,5 +10,5 @@ export {
 } from './BleEnvNotReadyState';
 export { DeviceNotFoundTipsState } from './DeviceNotFoundTipsState';
 export { ErrorTipsState } from './ErrorTipsState';
-export { IdleState, type TipToken } from './IdleState';
+export { IdleState } from './IdleState';
 export { SuccessState } from './SuccessState';
