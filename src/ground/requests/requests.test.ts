@@ -69,7 +69,7 @@ test('a request that nobody answers frees its line once nobody waits for it', as
   onTestFinished(() => void server.close());
   await once(server, 'listening');
   CONFIG.api_endpoint = `http://localhost:${(server.address() as AddressInfo).port}`;
-  await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 100, retries: 0 } })).rejects.toThrow(TimeoutError);
+  await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 1000, retries: 0 } })).rejects.toThrow(TimeoutError);
   await vi.waitFor(() => expect(onClose).toHaveBeenCalled());
 });
 
