@@ -28,6 +28,10 @@ test('a person signs in, sees the five tabs, and is still signed in after a rest
 test('the number is checked before the agreements, and nothing is sent until both are fine', async ({ app, page, server }) => {
   await app.open();
   const hint = page.getByText('请输入正确手机号');
+  const agreed = page.getByRole('checkbox', { name: '我已阅读并同意' });
+  await agreed.press('Space');
+  await expect(agreed).toBeChecked();
+  await agreed.press('Space');
   const notice = page.getByText('先勾选并同意相关协议');
   await app.enterNumber('1360000000', { agree: false });
   await expect(hint).toHaveCSS('color', 'rgb(248, 96, 96)');

@@ -33,8 +33,8 @@ export function NavigationButton({ left, right, badge = 0, children, ...props }:
       {...props}
       style={({ pressed }) => [
         styles.button,
-        left && { paddingLeft: screenWhiteSize },
-        right && { paddingRight: screenWhiteSize },
+        left && { paddingLeft: screenWhiteSize + 2 },
+        right && { paddingRight: screenWhiteSize + 2 },
         pressed && styles.pressed,
       ]}
     >
@@ -90,7 +90,7 @@ export const NavigationDataButton = (props: PresetButtonProps) => (
 
 const styles = StyleSheet.create({
   // Padding, not margin, so that a finger finds it.
-  button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 4, paddingHorizontal: 8, paddingVertical: 12 },
+  button: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 2, paddingHorizontal: 10, paddingVertical: 12 },
   pressed: { opacity: 0.5 },
   badge: { position: 'absolute', top: -8, right: -8 },
 });

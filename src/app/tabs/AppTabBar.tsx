@@ -42,7 +42,8 @@ interface TabButtonProps {
 }
 
 function TabButton({ tab, selected, paddingBottom, onPress }: TabButtonProps) {
-  const color = selected ? 'white' : 'white30';
+  const { bigText } = useTheme();
+  const color = selected ? 'white' : bigText ? 'white50' : 'white30';
   return (
     <Pressable accessibilityRole="tab" aria-selected={selected} style={[styles.button, { paddingBottom }]} onPress={onPress}>
       <Icon icon={tab.iconName} size={24} color={color} />

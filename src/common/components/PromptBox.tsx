@@ -25,7 +25,7 @@ export function PromptBox({ isVisible, onClose, duration, blankCloseDisabled, co
 
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose}>
-      <Pressable accessible={false} style={styles.layer} onPress={blankCloseDisabled ? undefined : onClose}>
+      <Pressable accessible={false} tabIndex={-1} style={styles.layer} onPress={blankCloseDisabled ? undefined : onClose}>
         <View style={[styles.box, componentStyle]}>{children}</View>
       </Pressable>
     </ModalLayer>

@@ -11,5 +11,12 @@ interface TapsAroundProps {
 /** Lies behind a sheet or a box, over the whole screen, and takes the taps beside it. */
 export function TapsAround({ onPress, style }: TapsAroundProps) {
   const isSecondTap = useSecondTap();
-  return <Pressable accessible={false} style={[StyleSheet.absoluteFill, style]} onPress={() => isSecondTap() || onPress?.()} />;
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={[StyleSheet.absoluteFill, style]}
+      onPress={() => isSecondTap() || onPress?.()}
+    />
+  );
 }

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { phone } from '../../platform/phone';
 import { loadNumberFont } from '../fonts/loadNumberFont';
-import { resolveColor, useTheme, type FontStyleName } from './theme';
+import { resolveColor, useTheme, type ColorName, type FontStyleName } from './theme';
 import { UnScaleText } from './UnScaleText';
 import { UnScaleTextInput } from './UnScaleTextInput';
 
@@ -22,8 +22,12 @@ interface KitTextProps {
 type TextProps = ComponentPropsWithRef<typeof UnScaleText> & KitTextProps;
 type InputProps = ComponentPropsWithRef<typeof UnScaleTextInput> & KitTextProps;
 
-function useKitStyle(font: FontStyleName, { color, fixedScale, style }: KitTextProps): StyleProp<TextStyle> {
+/** Who asks for big text can't read the palest ones either. */
+const STRONGER: Record<string, ColorName> = { white30: 'white50', gray30: 'gray50', gray35: 'gray50' };
+
+function useKitStyle(font: FontStyleName, { color: wanted, fixedScale, style }: KitTextProps): StyleProp<TextStyle> {
   const theme = useTheme();
+  const color = (theme.bigText && wanted && STRONGER[wanted]) || wanted;
   const fonts = fixedScale ? theme.fontsNormal : theme.fonts;
   return [{ fontFamily: TEXT_FAMILY, ...fonts[font], color: resolveColor(theme, color) }, style];
 }

@@ -30,7 +30,7 @@ export const EndpointScreenTrigger = withAppContext(['appSpace'])(function Endpo
 
   return (
     <>
-      <Pressable accessible={false} focusable={false} style={styles.spot} onPress={press} />
+      <Pressable accessible={false} tabIndex={-1} style={styles.spot} onPress={press} />
       {isOpen && (
         <Suspense>
           <EndpointScreen endpointManager={appSpace.endpointManager} onClose={() => setOpen(false)} />

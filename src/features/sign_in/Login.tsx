@@ -64,7 +64,7 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
 function MobileHint({ wrong }: { wrong: boolean }) {
   const color = wrong ? 'rgba(248,96,96,1)' : 'white';
   return (
-    <View style={styles.hint}>
+    <View role={wrong ? 'alert' : undefined} aria-hidden={!wrong} style={styles.hint}>
       <Icon icon={IconNames.SIGH_MARK} size={16} color={color} />
       <BodyTextV2 color={color} style={styles.hintText}>
         请输入正确手机号

@@ -6,6 +6,7 @@ import { deviceId, ids } from './deviceId';
 import { files } from './files';
 import { http } from './http';
 import { installer } from './installer';
+import { chooseWithSpace } from './chooseWithSpace';
 import { keepScreensInPlace } from './keepScreensInPlace';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
@@ -24,6 +25,7 @@ window.virtualPhone = virtualPhone;
 runOnce();
 followBrowserBack();
 keepScreensInPlace();
+chooseWithSpace();
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 
 export const browserPhone: Phone = {

@@ -100,7 +100,7 @@ const Tab = ({ label, selected, onPress, onLayout }: TabProps) => (
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', paddingHorizontal: 8 },
-  tab: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 6 },
+  tab: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   selected: { fontWeight: '500' },
-  line: { marginTop: 4, width: LINE_WIDTH, height: 2, borderRadius: 1 },
+  line: { width: LINE_WIDTH, height: 2, borderRadius: 1 },
 });

@@ -28,6 +28,12 @@ test.each([
   { what: 'a digit put into the middle', from: '13|0 0138 000', typed: '1380 0138 000', to: '138 |0013 8000' },
   { what: 'a blank erased, and so the digit before it', from: '138 |0013 8000', typed: '1380013 8000', to: '13|0 0138 000' },
   { what: 'a digit too many', from: '138| 0013 8000', typed: '1382 0013 8000', to: '138 |0013 8000' },
+  {
+    what: 'the same number once more, filled in by the phone',
+    from: '138 0013 8000|',
+    typed: '13800138000',
+    to: '138 0013 8000|',
+  },
   { what: 'a number with the country code', from: '|', typed: '+86 138-0013-8000', to: '138 0013 8000|' },
 ])('$what', ({ from, typed, to }) => {
   const { digits, caret } = editMobile(from.replace('|', ''), from.indexOf('|'), typed);

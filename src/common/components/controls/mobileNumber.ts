@@ -19,7 +19,7 @@ export function editMobile(shown: string, caret: number, typed: string) {
   let digits = digitsOf(typed).replace(/^(00)?86(?=1\d{10}$)/, ''); // pasted with the country code
   if (digits.length > MOBILE_DIGITS) digits = old;
   // Only a blank was erased, which stands for the digit before it.
-  const isBlankErased = typed.length < shown.length && digits === old;
+  const isBlankErased = typed.length === shown.length - 1 && digits === old;
   const before = old.length - digitsBehind;
   if (isBlankErased) digits = old.slice(0, before - 1) + old.slice(before);
   return { digits, caret: caretBefore(formatMobile(digits), digitsBehind) };

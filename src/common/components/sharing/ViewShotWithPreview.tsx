@@ -65,8 +65,8 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
     <Suspense fallback={<Making />}>
       {!isComplete && <Making />}
       <ScrollView style={[StyleSheet.absoluteFill, !isComplete && styles.unseen]} showsVerticalScrollIndicator={false}>
-        <Pressable accessible={false} style={styles.around} onPress={onPressAround}>
-          <Pressable accessible={false} style={styles.card}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.around} onPress={onPressAround}>
+          <Pressable accessible={false} tabIndex={-1} style={styles.card}>
             <CapturableView ref={cardView} style={styles.paper}>
               {!hiddenUser && (
                 <View style={styles.user}>

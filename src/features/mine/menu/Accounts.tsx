@@ -42,6 +42,7 @@ export const Accounts = withAppContext(['appSpace', 'userProfile'])(function Acc
         ))}
         <Button
           accessibilityLabel="添加或切换账号"
+          hitSlop={2}
           style={[styles.add, { borderColor: colors.white30 }]}
           onPress={() => navigation.navigate('Login')}
         >

@@ -10,7 +10,7 @@ import { bluetoothHeader, rising } from '../bluetoothHeader';
 const entrance = (navigation: Navigation): HeaderWishes => ({
   ...rising,
   headerRight: (
-    <NavigationButton accessible={false} onLongPress={() => navigation.navigate('DeviceAdd')}>
+    <NavigationButton accessible={false} aria-hidden tabIndex={-1} onLongPress={() => navigation.navigate('DeviceAdd')}>
       <View style={{ width: 48, height: 24 }} />
     </NavigationButton>
   ),

@@ -29,6 +29,14 @@ export class SliderMotion {
     onInterrupt: () => void this.springBack(),
   });
 
+  /** For those who cannot pull: a key, or what a screen reader offers. */
+  readonly startAtOnce = () => {
+    if (this.isDisabled || this.isBusy) return;
+    this.follow(this.wishes.travel);
+    this.enter('toStart');
+    void this.letGo();
+  };
+
   private state: SliderState = 'sliding';
   private offset = 0;
   private isBusy = false;

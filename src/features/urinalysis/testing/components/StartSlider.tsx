@@ -48,7 +48,16 @@ export function StartSlider({ icon, title, disabled, disabledInfo, onStart, chil
         {!disabled && <SlideDownHint />}
         {children}
       </MovingView>
-      <MovingView {...motion.handlers} motion={motion.place} style={[styles.slider, draggedUpAndDown]}>
+      <MovingView
+        {...motion.handlers}
+        motion={motion.place}
+        accessible
+        role="button"
+        aria-disabled={disabled}
+        {...withoutPulling(motion)}
+        tabIndex={disabled ? -1 : 0}
+        style={[styles.slider, draggedUpAndDown]}
+      >
         <View style={[styles.face, disabled && styles.disabled]}>
           <Icon icon={icon} size={24} color="white" />
           <Title3TextV2 color="white" style={styles.title}>
@@ -69,6 +78,14 @@ export function StartSlider({ icon, title, disabled, disabledInfo, onStart, chil
     </>
   );
 }
+
+/** What a screen reader and a keyboard do instead. Taps go nowhere: a click by hand has a count in `detail`. */
+const withoutPulling = ({ startAtOnce }: SliderMotion) => ({
+  accessibilityActions: [{ name: 'activate' }],
+  onAccessibilityAction: startAtOnce,
+  onClick: ({ detail }: { detail: number }) => detail === 0 && startAtOnce(),
+  onKeyDown: ({ key }: { key: string }) => key === 'Enter' && startAtOnce(),
+});
 
 const growing: Frame[] = [
   { at: 0, scale: 0 },
