@@ -130,7 +130,9 @@ test('signing out deletes the account from the phone and leads back to the sign-
   await page.getByRole('button', { name: '退出登录' }).click();
   await app.pressBack(); // the question stays until it is answered
   await page.keyboard.press('Escape');
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('alertdialog').getByRole('button', { name: '确认' })).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
   await expect.poll(() => app.stored(`_P#_User.${server.demo.uid}#userProfile`)).toBeNull();
 });

@@ -7,6 +7,7 @@ import { files } from './files';
 import { http } from './http';
 import { installer } from './installer';
 import { chooseWithSpace } from './chooseWithSpace';
+import { keepKeysOffHiddenScreens } from './keepKeysOffHiddenScreens';
 import { keepScreensInPlace } from './keepScreensInPlace';
 import { keyValueStorage } from './keyValueStorage';
 import { links } from './links';
@@ -26,6 +27,7 @@ runOnce();
 followBrowserBack();
 keepScreensInPlace();
 chooseWithSpace();
+keepKeysOffHiddenScreens();
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 
 export const browserPhone: Phone = {

@@ -44,8 +44,8 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
     }),
   );
   dialog.append(element('footer', {}, ...row));
-  // Escape would close it without an answer.
-  dialog.onkeydown = (event) => event.key === 'Escape' && event.preventDefault();
+  // Escape would close it without an answer. (What such a handler returns counts: false would stop every other key.)
+  dialog.addEventListener('keydown', (event) => event.key === 'Escape' && event.preventDefault());
   document.body.append(dialog);
   dialog.showModal();
   withdrawal?.addEventListener('abort', close);

@@ -24,7 +24,9 @@ export function SpectrumDataPoint({ place: { item, x, y }, rotation, scale, size
     <View style={[styles.point, { left: x - size / 2, top: y - size / 2, transform: [{ scale }] }]}>
       <TurningView rotation={rotation} upright style={[styles.upright, { width: size, height: size }]}>
         <View style={[styles.circle, circle]}>
-          <UnScaleText style={[styles.letter, { lineHeight: size }]}>{[...name][0]}</UnScaleText>
+          <UnScaleText aria-hidden style={[styles.letter, { lineHeight: size }]}>
+            {[...name][0]}
+          </UnScaleText>
         </View>
         <View style={styles.place}>
           <Pressable
