@@ -47,7 +47,12 @@ function Ring({ suggests, width }: { suggests: readonly HomeSuggestion[]; width:
             {suggestion.title === 'heartJourney' ? (
               <HomeSuggestionCard suggest={suggestion} />
             ) : (
-              <Button activeOpacity={0.2} style={styles.press} onPress={() => goAdvice(suggestion, navigation)}>
+              <Button
+                activeOpacity={0.2}
+                tabIndex={index === front ? 0 : -1}
+                style={styles.press}
+                onPress={() => goAdvice(suggestion, navigation)}
+              >
                 <HomeSuggestionCard suggest={suggestion} />
               </Button>
             )}
