@@ -98,7 +98,6 @@ export class App {
   async openKit() {
     await this.tab('我的').click();
     await this.page.getByRole('button', { name: '组件' }).click();
-    await this.screensRest();
     await expect(this.page.getByRole('heading', { name: '组件' })).toBeVisible();
     await this.screensRest();
   }

@@ -47,9 +47,13 @@ test('the dots light up one by one, and all at once when the step is over', asyn
       .getByLabel('进度点')
       .locator('div > div')
       .evaluateAll((dots) => dots.filter((dot) => getComputedStyle(dot).backgroundColor === 'rgb(54, 195, 191)').length);
-  expect(await lit()).toBe(0);
+  // The clock stops only timers that have begun on it.
   await page.clock.install();
+  await page.goBack();
+  await press(page, '组件');
+  await expect(page.getByLabel('进度点')).toBeVisible();
   await page.clock.pauseAt(Date.now() + 60_000);
+  expect(await lit()).toBe(0);
   await press(page, '下一阶段');
   await expect.poll(lit).toBe(1);
   await page.clock.runFor(400);
