@@ -86,6 +86,9 @@ test('a swipe brings the same day of another week, and only the present week nam
     await page.mouse.move(x + 5, y + 5);
     await page.mouse.down();
     await page.mouse.move(x + 5 + distance, y + 5, { steps: 5 });
+    // A finger that rests before it lets go does not flick the week away.
+    await page.waitForTimeout(50);
+    await page.mouse.move(x + 6 + distance, y + 5);
     await page.mouse.up();
   };
   const today = page.getByText('今', { exact: true });
