@@ -62,13 +62,17 @@ test('a slider starts a test when it is held at its end and let go, and at no ot
   expect(starts()).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
 });
 
-test('a key starts a test, and a tap does not', async ({ app, page, server }) => {
+test('a key starts a test, and neither a tap does nor a key that is still held', async ({ app, page, server }) => {
   const { person, starts } = somebodyAtHome(server);
   await app.openSignedIn(person);
   await app.tab('检测').click();
   const slider = page.getByRole('button', { name: '基础尿检' });
+  await page.keyboard.down('Enter');
   await slider.click();
   await expect(slider).toBeFocused();
+  await page.keyboard.down('Enter');
+  await expect(page.getByText('检测模块启动中...')).toBeHidden();
+  await page.keyboard.up('Enter');
   expect(starts()).toEqual([]);
   await page.keyboard.press('Enter');
   await expect(page.getByText('检测模块启动中...')).toBeVisible();

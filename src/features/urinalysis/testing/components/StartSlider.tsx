@@ -84,7 +84,8 @@ const withoutPulling = ({ startAtOnce }: SliderMotion) => ({
   accessibilityActions: [{ name: 'activate' }],
   onAccessibilityAction: startAtOnce,
   onClick: ({ detail }: { detail: number }) => detail === 0 && startAtOnce(),
-  onKeyDown: ({ key }: { key: string }) => key === 'Enter' && startAtOnce(),
+  // The browser makes clicks of Enter. A key that stays down would start the next test when one is over.
+  onKeyDown: (event: KeyboardEvent) => event.key === 'Enter' && event.repeat && event.preventDefault(),
 });
 
 const growing: Frame[] = [
