@@ -15,6 +15,11 @@ const floors = [
   ['ground', 'The ground serves every feature, and knows none. Let the feature register itself, or hand over what is needed.'],
   ['kit', 'The kit takes plain values and callbacks. What knows a feature or the navigation belongs there.'],
   ['navigation', 'The navigation knows no feature. A feature adds its screens with its bundle, in src/app/features.ts.'],
+  ['bluetooth', 'Bluetooth serves every device, and knows none of their features. Hand over what it should tell.'],
+  [
+    'health data',
+    'The health data know no feature. Let the feature register its kind in src/app/pannels.ts, or hand over what is needed.',
+  ],
   [
     'feature',
     'Features do not know where they are put together. Ask for a store with withAppContext, or take it in the constructor.',
@@ -28,17 +33,21 @@ const onlyDownwards = floors.slice(0, -1).map(([floor, message], index) => ({
   message: `Imports run down only, from ${floor} never to {{to.element.types.[0]}}. ${message}`,
 }));
 
-const features = {
-  from: { element: { type: 'feature' } },
-  disallow: {
-    to: {
-      element: { type: 'feature', captured: { feature: '!{{from.element.captured.feature}}' } },
-      file: { path: '**/{screens,components}/**' },
+const features = [
+  {
+    from: { element: { type: 'feature' } },
+    disallow: {
+      to: {
+        element: { type: 'feature', captured: { feature: '!{{from.element.captured.feature}}' } },
+        file: { path: 'src/features/*/*/**/*' },
+      },
+      dependency: { kind: 'value' },
     },
-    dependency: { kind: 'value' },
+    message:
+      'This belongs to {{to.element.captured.feature}} alone. Others use what lies at the top of a feature, or in a folder shared/.',
   },
-  message: 'This belongs to {{to.element.captured.feature}} alone. What a feature shows in others lies in its shared/ folder.',
-};
+  { from: { element: { type: 'feature' } }, allow: { to: { element: { type: 'feature' }, file: { path: '**/shared/**' } } } },
+];
 
 export default defineConfig(
   { ignores: ['android', 'dist', '.expo', '.cache', 'node_modules'] },
@@ -86,12 +95,15 @@ export default defineConfig(
         { type: 'ground', pattern: 'src/ground' },
         { type: 'kit', pattern: 'src/common' },
         { type: 'navigation', pattern: 'src/navigation' },
+        { type: 'bluetooth', pattern: 'src/bluetooth' },
+        { type: 'health data', pattern: 'src/health_data' },
         { type: 'feature', pattern: 'src/features/*', capture: ['feature'] },
+        { type: 'feature', pattern: 'src/(device_tool)', capture: ['feature'] },
         { type: 'app', pattern: 'src/app' },
       ],
     },
     rules: {
-      'boundaries/dependencies': ['error', { default: 'allow', policies: [...onlyDownwards, features] }],
+      'boundaries/dependencies': ['error', { default: 'allow', policies: [...onlyDownwards, ...features] }],
     },
   },
 );

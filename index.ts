@@ -1,8 +1,8 @@
 import './src/platform/install';
 
-import { appInfo } from './src/ground/appInfo';
 import { createAppRoot } from './src/app/createAppRoot';
 import { createDeviceToolRoot } from './src/device_tool/createDeviceToolRoot';
+import { appInfo } from './src/ground/appInfo';
 import { phone } from './src/platform/phone';
 import { registerRoot } from './src/platform/registerRoot';
 

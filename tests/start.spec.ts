@@ -1,5 +1,5 @@
-import { DEMO } from '../simulator/world/addDemoAccount';
 import type { Response } from '@playwright/test';
+import { DEMO } from '../simulator/world/addDemoAccount';
 
 import { expect, test } from './fixtures';
 

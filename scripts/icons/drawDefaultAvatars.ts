@@ -1,8 +1,8 @@
 /** Draws the people who stand in for missing pictures: `npx tsx scripts/icons/drawDefaultAvatars.ts`. */
-import { chromium } from '@playwright/test';
 import man from '@iconify-icons/fluent-emoji-flat/man-light';
 import doctor from '@iconify-icons/fluent-emoji-flat/woman-health-worker-light';
 import woman from '@iconify-icons/fluent-emoji-flat/woman-light';
+import { chromium } from '@playwright/test';
 
 const SIZE = 240;
 

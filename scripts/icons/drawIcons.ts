@@ -44,7 +44,7 @@ async function main() {
   await write('src/common/img/iconDrawings.ts', `export const iconDrawings = ${JSON.stringify(drawings)};`);
   await write('src/common/img/startIcons.ts', `export const startDrawings = ${JSON.stringify(atStart)};\n\n${names}`);
   const tags = JSON.stringify(drawIcons(tagSources));
-  await write('src/features/health_data/shared/tags/tagImages.ts', `export const TagImages = ${tags};`);
+  await write('src/health_data/tags/tagImages.ts', `export const TagImages = ${tags};`);
 }
 
 if (process.argv[1] === __filename) void main();

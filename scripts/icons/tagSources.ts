@@ -1,4 +1,4 @@
-import type { TagName } from '../../src/features/health_data/ontology/tagNames';
+import type { TagName } from '../../src/health_data/ontology/tagNames';
 import * as own from './ownDrawings';
 
 /**

@@ -3,7 +3,7 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 import { AgreementsManager } from '../features/agreements/AgreementsManager';
 import { EventsAgent } from '../features/analytics/EventsAgent';
 import { EndpointManager } from '../features/endpoints/EndpointManager';
-import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../features/mine/UserProfileModel';
 import { AppPushManager } from '../features/pushes/AppPushManager';
 import { UpdateChecker } from '../features/updates/UpdateChecker';
 import { assert } from '../ground/async';

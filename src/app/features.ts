@@ -1,16 +1,18 @@
 import { CalendarBundle } from '../features/calendar/CalendarBundle';
 import { ConsultationBundle } from '../features/consultation/ConsultationBundle';
-import { MeasuringDevicesBundle } from '../features/devices/measuring/MeasuringDevicesBundle';
-import { DevicesBundle } from '../features/devices/toilet/DevicesBundle';
 import { DocumentsBundle } from '../features/documents/DocumentsBundle';
 import { HealthScreeningBundle } from '../features/evaluations/HealthScreeningBundle';
+import { FamilyBundle } from '../features/family/FamilyBundle';
 import { PlantGameBundle } from '../features/game/PlantGameBundle';
-import { HealthDataBundle } from '../features/health_data/HealthDataBundle';
-import { HealthLineBundle } from '../features/home/HealthLineBundle';
 import { HealthBundle } from '../features/journeys/HealthBundle';
+import { HealthDataBundle } from '../features/measurements/HealthDataBundle';
+import { MeasuringDevicesBundle } from '../features/measuring_devices/MeasuringDevicesBundle';
 import { MessageCenterBundle } from '../features/messages/MessageCenterBundle';
 import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
+import { OrdersBundle } from '../features/orders/OrdersBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
+import { HealthLineBundle } from '../features/spectrum/HealthLineBundle';
+import { DevicesBundle } from '../features/toilets/DevicesBundle';
 import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
 import { ResultsBundle } from '../features/urinalysis/results/ResultsBundle';
@@ -23,6 +25,8 @@ export const features: readonly FeatureBundle[] = [
   DocumentsBundle,
   HealthScreeningBundle,
   PersonalCentreBundle,
+  OrdersBundle,
+  FamilyBundle,
   DevicesBundle,
   MeasuringDevicesBundle,
   ConsultationBundle,

@@ -1,15 +1,15 @@
-import { bloodGlucosePannel } from '../features/health_data/blood_glucose/BloodGlucosePannelModel';
-import { bloodPressurePannel } from '../features/health_data/blood_pressure/BloodPressurePannelModel';
-import { bodyMeasurementsPannel } from '../features/health_data/body_measurements/BodyMeasurementsPannelModel';
-import { bloodOxygenPannel } from '../features/health_data/pannels/BloodOxygenPannelModel';
-import { fatScaleDataPannel } from '../features/health_data/pannels/FatScaleDataPannelModel';
-import { fixTimeRecordPannel } from '../features/health_data/pannels/FixTimeRecordPannelModel';
-import { heartRatePannel } from '../features/health_data/pannels/HeartRatePannelModel';
-import { toiletEcgPannel } from '../features/health_data/pannels/ToiletEcgPannelModel';
+import { bloodGlucosePannel } from '../features/measurements/blood_glucose/BloodGlucosePannelModel';
+import { bloodPressurePannel } from '../features/measurements/blood_pressure/BloodPressurePannelModel';
+import { bodyMeasurementsPannel } from '../features/measurements/body_measurements/BodyMeasurementsPannelModel';
 import { drinkingRecordsPannel, medicalRecordsPannel } from '../features/records/pannels/RecordsPannelModel';
 import { sleepReportPannel } from '../features/records/pannels/SleepReportPannelModel';
 import { testReportPannel } from '../features/urinalysis/results/reports/TestReportPannelModel';
 import { toiletUrinalysisPannel } from '../features/urinalysis/results/ToiletUrinalysisPannelModel';
+import { bloodOxygenPannel } from '../health_data/pannels/BloodOxygenPannelModel';
+import { fatScaleDataPannel } from '../health_data/pannels/FatScaleDataPannelModel';
+import { fixTimeRecordPannel } from '../health_data/pannels/FixTimeRecordPannelModel';
+import { heartRatePannel } from '../health_data/pannels/HeartRatePannelModel';
+import { toiletEcgPannel } from '../health_data/pannels/ToiletEcgPannelModel';
 
 /** Every kind of health data, in the order in which they start. */
 export const pannels = [

@@ -1,6 +1,6 @@
 import type { AppSpace } from '../app/AppSpace';
 import { Dialog } from '../common/components/Dialog';
-import type { UserProfileModel } from '../features/mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../features/mine/UserProfileModel';
 
 /** Shows another account that is signed in on this phone, if the person agrees. */
 export async function swithAccount(appSpace: AppSpace, { uid, nameOrMobile }: UserProfileModel) {

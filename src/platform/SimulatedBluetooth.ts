@@ -1,10 +1,10 @@
 import type {
+  Advertisement,
   Bluetooth,
   BluetoothLink,
   BluetoothLinkListener,
   BluetoothState,
   CharacteristicValue,
-  Advertisement,
 } from './bluetooth';
 import type { PhoneWebSocket, WebSockets } from './webSockets';
 

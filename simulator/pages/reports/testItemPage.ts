@@ -1,4 +1,4 @@
-import type { UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { escape } from '../escape';
 import { page } from './page';
 

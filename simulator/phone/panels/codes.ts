@@ -1,4 +1,4 @@
-import type { ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
+import type { ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import { element, panel } from '../dom';
 import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';

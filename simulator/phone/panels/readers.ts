@@ -1,4 +1,4 @@
-import type { ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
+import type { ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import type { Touch } from '../../world/toilets/Reader';
 import { element, panel } from '../dom';
 import type { Phone } from '../Phone';

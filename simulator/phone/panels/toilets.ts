@@ -1,4 +1,4 @@
-import type { ChipSlot, ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
+import type { ChipSlot, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 

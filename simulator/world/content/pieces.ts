@@ -1,6 +1,6 @@
 import drop from '@iconify-icons/fluent-emoji-flat/droplet';
-import moon from '@iconify-icons/fluent-emoji-flat/person-in-bed';
 import salad from '@iconify-icons/fluent-emoji-flat/green-salad';
+import moon from '@iconify-icons/fluent-emoji-flat/person-in-bed';
 import walk from '@iconify-icons/fluent-emoji-flat/woman-walking';
 
 export interface Article {

@@ -1,4 +1,4 @@
-import type { UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { collection } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';

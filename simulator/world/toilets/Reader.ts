@@ -1,4 +1,4 @@
-import type { RemoteControllerRecord } from '../../../src/features/devices/toilet/toiletRecords';
+import type { RemoteControllerRecord } from '../../../src/features/toilets/toiletRecords';
 import { CommandDevice, type CommandAnswer } from '../bluetooth/CommandDevice';
 import type { Toilets } from './Toilets';
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/devices/toilet/toiletRecords';
+import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import { Refusal } from '../../server/answers';
 import type { TestStart } from './HealthTests';
 import { ToiletBluetooth } from './ToiletBluetooth';

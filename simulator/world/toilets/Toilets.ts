@@ -1,4 +1,4 @@
-import type { Dipstick } from '../../../src/features/devices/toilet/toiletRecords';
+import type { Dipstick } from '../../../src/features/toilets/toiletRecords';
 import { Refusal } from '../../server/answers';
 import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';

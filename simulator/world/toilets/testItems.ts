@@ -1,4 +1,4 @@
-import type { UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 
 const urinalysis = { module: 'urinalysis', type: 'toilet_dipstick_v60' };
 

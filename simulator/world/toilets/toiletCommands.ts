@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import type { AutoTestTime, UrineTestItem } from '../../../src/features/devices/toilet/toiletRecords';
+import type { AutoTestTime, UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { collection, done, Refusal, resource, type Answer } from '../../server/answers';
 import { signedIn, type Call, type ParameterNames } from '../../server/routes';
 import type { Toilet } from './Toilet';

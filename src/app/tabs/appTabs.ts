@@ -30,7 +30,7 @@ export const appTabs: readonly AppTab[] = [
     name: 'HealthLine',
     title: '光谱',
     iconName: IconNames.TAB_SPECTRUM,
-    screen: lazyScreen(() => import('../../features/home/screens/HealthLine')),
+    screen: lazyScreen(() => import('../../features/spectrum/screens/HealthLine')),
     header: homeHeaderOptions({ title: '光谱', float: true }),
   },
   {

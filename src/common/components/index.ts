@@ -2,6 +2,7 @@
  * The component kit at one look. Screens import single files instead: taking one name from here takes them all, and each
  * lazily loaded screen brings its own copies. A piece that is heavy loads its heavy part on first use.
  */
+export { FormScrollView } from '../../platform/views/FormScrollView';
 export { AutoHideKeyboard } from './AutoHideKeyboard';
 export { AutoResizeHeader } from './AutoResizeHeader';
 export { Avatar } from './avatars/Avatar';
@@ -24,7 +25,6 @@ export { Week } from './dates/Week';
 export { DeviceBackExit } from './DeviceBackExit';
 export { Dialog } from './Dialog';
 export { Dots } from './Dots';
-export { FormScrollView } from '../../platform/views/FormScrollView';
 export { goWx } from './goWx';
 export { Header } from './Header';
 export { Hud } from './Hud';
@@ -39,9 +39,9 @@ export { PullToRefresh } from './PullToRefresh';
 export { RunWithLifecycle } from './RunWithLifecycle';
 export { SafeFlatList, SafeScrollView, SafeSectionList } from './SafeLists';
 export { ShadowWrapper } from './ShadowWrapper';
+export { toCopyUrl, toSaveImage, toShareLocalImage, toShareMiniProgram, toShareWebpage } from './sharing/shareOperations';
 export { SharePanel } from './sharing/SharePanel';
 export { ShareReport } from './sharing/ShareReport';
-export { toCopyUrl, toSaveImage, toShareLocalImage, toShareMiniProgram, toShareWebpage } from './sharing/shareOperations';
 export { ViewShotWithPreview } from './sharing/ViewShotWithPreview';
 export { ActionSheet } from './sheets/ActionSheet';
 export { CustomActionSheet } from './sheets/CustomActionSheet';

@@ -1,7 +1,7 @@
 import { computed, makeObservable, observableRef } from 'mobx';
 
 import type { Session } from '../../ground/session';
-import type { HealthDataManager } from '../health_data/HealthDataManager';
+import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { MessageCenter } from '../messages/MessageCenter';
 
 /** The account's conversations with doctors and family. Its data comes later. */

@@ -1,5 +1,5 @@
 import type { Session } from '../../ground/session';
-import type { HealthDataManager } from '../health_data/HealthDataManager';
+import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { MessageCenter } from '../messages/MessageCenter';
 
 /** The clinics that serve the account. Its data comes later. */

@@ -1,7 +1,7 @@
 import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import { DataAdapter, type Query } from '../health_data/collectors/DataAdapter';
+import { DataAdapter, type Query } from '../../health_data/collectors/DataAdapter';
 import { articleDocument, ArticleRecord, type ArticleDocument } from './ArticleRecord';
 
 interface ArticleQuery extends Query {

@@ -2,8 +2,8 @@ import { Suspense, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { lazyScreen } from '../../common/lazyScreen';
 import { withAppContext } from '../../common/context/withAppContext';
+import { lazyScreen } from '../../common/lazyScreen';
 
 const EndpointScreen = lazyScreen(() => import('./EndpointScreen'));
 

@@ -2,8 +2,8 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
+import { anyId } from '../spectrum/spectrumData';
 import { requestContent } from './requestContent';
-import { anyId } from './spectrum/spectrumData';
 
 const readPage = recordOf(
   {

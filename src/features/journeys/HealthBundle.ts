@@ -15,14 +15,6 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
         acceptsLink: ({ uri }) => isOwnPage(uri),
       },
-      FamilyAgreement: {
-        screen: lazyScreen(() => import('./family/FamilyAgreement')),
-        options: appStackNavigationOptions({ title: '添加家庭亲友', dark: true, showBorder: false }),
-      },
-      FamilyMembers: {
-        screen: lazyScreen(() => import('./family/FamilyMembers')),
-        options: appStackNavigationOptions({ title: '家庭亲友', dark: true }),
-      },
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',

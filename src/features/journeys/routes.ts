@@ -19,9 +19,6 @@ export interface HealthRoutes {
   TalvenuGuide: object | undefined;
   ContentAction: object | undefined;
   JourneyHome: object | undefined;
-  FamilyAgreement: undefined;
-  /** Which of the account's families, by its place in the list. */
-  FamilyMembers: { idx: number };
   HealthInformation: { uri: string; title: string };
 }
 

@@ -8,7 +8,7 @@ import { TimeScaleControl } from '../../common/components/controls/TimeScaleCont
 import { DeviceWidth } from '../../common/components/deviceSize';
 import type { TimeScale } from '../../common/components/timeScales';
 import { BodyText } from '../../common/components/typography';
-import { IndexTimeChart } from '../health_data/charts/IndexTimeChart';
+import { IndexTimeChart } from '../../health_data/charts/IndexTimeChart';
 
 interface Reading {
   id: string;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Slot } from '../devices/toilet/shared/Slot';
-import { TestGuidePopup } from '../urinalysis/by_item/guide/TestGuidePopup';
+import { Slot } from '../toilets/shared/Slot';
+import { TestGuidePopup } from '../urinalysis/by_item/shared/TestGuidePopup';
 import { ExampleButton } from './ExampleButton';
 
 const chips = [

@@ -1,4 +1,4 @@
-import { onTestFinished, expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { ChannelsManager } from '../../ground/channels/ChannelsManager';

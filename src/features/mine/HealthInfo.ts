@@ -1,5 +1,5 @@
 import { ServerDocument } from '../../ground/documents/ServerDocument';
-import { listOf, flag, recordOf, text, type Read } from '../../ground/readers';
+import { flag, listOf, recordOf, text, type Read } from '../../ground/readers';
 import type { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserPreferenceKeys } from '../../ground/storage';

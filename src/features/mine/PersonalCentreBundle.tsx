@@ -2,10 +2,9 @@ import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
-import { NavigationBackButton, NavigationIconButton } from '../../navigation/headerButtons';
+import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { signInRoutes } from '../sign_in/signInRoutes';
-import { newCouponsPopup } from './orders/announcement';
 import type { PersonalCentreRoutes } from './routes';
 
 /** Over the screen beneath, which stays in sight. */
@@ -19,7 +18,6 @@ const overlay = {
 /** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    newCouponsPopup.show = async (...coupons) => (await import('./orders/NewCouponsPopup')).show(...coupons);
     // A person who is signed in can add a further account.
     routes.register(signInRoutes);
     routes.register<PersonalCentreRoutes>({
@@ -97,28 +95,6 @@ export const PersonalCentreBundle: FeatureBundle = {
           headerStyle: { backgroundColor: colors.lightGray },
           animateElements: ['background', 'title'],
         })),
-      },
-      Orders: {
-        screen: lazyScreen(() => import('./screens/Orders')),
-        options: appStackNavigationOptions({ title: '我的订单' }),
-      },
-      Payment: {
-        screen: lazyScreen(() => import('./screens/Payment')),
-        options: appStackNavigationOptions(({ theme: { colors } }) => ({
-          title: '支付',
-          showBorder: false,
-          headerStyle: { backgroundColor: colors.main },
-          headerTitleStyle: { color: colors.white },
-          headerLeft: <NavigationBackButton color="white" />,
-        })),
-      },
-      Coupons: {
-        screen: lazyScreen(() => import('./screens/Coupons')),
-        options: appStackNavigationOptions({ title: '我的优惠券' }),
-      },
-      CouponChoosing: {
-        screen: lazyScreen(() => import('./screens/CouponChoosing')),
-        options: appStackNavigationOptions({ title: '使用优惠券', gestureEnabled: false }),
       },
       BindToilet: { screen: lazyScreen(() => import('./screens/BindToilet')), options: overlay },
       UserGuide: { screen: lazyScreen(() => import('../guides/UserGuide')), options: overlay },

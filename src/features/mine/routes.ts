@@ -17,10 +17,6 @@ export interface PersonalCentreRoutes {
   VeriCancelAccount: undefined;
   Settings: undefined;
   NotificationSettings: undefined;
-  Orders: undefined;
-  Payment: { orderId: string };
-  Coupons: undefined;
-  CouponChoosing: undefined;
   MineHealthData: undefined;
   UserGuide: { category?: OverlayGuide; nextPage?: PageAfterGuide } | undefined;
   BindToilet: undefined;

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 
 import type { PannelModels } from '../../app/pannels';
 import type { IconName } from '../../common/components/Icon';
+import type { DataRecord } from '../../health_data/collectors';
 import type { Navigation } from '../../navigation/routeTypes';
-import type { DataRecord } from '../health_data/collectors';
 
 /** What the view of one day of a kind gets. */
 export interface DayProps<Kind extends DataRecord> {

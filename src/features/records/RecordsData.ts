@@ -1,10 +1,10 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
 import dayjs from 'dayjs';
+import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
-import type { DataRecord } from '../health_data/collectors';
+import type { DataRecord } from '../../health_data/collectors';
 
 const readContent = recordOf(
   {},

@@ -3,7 +3,7 @@ import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inWholeSeconds } from '../../ground/unixTime';
-import { DataAdapter, type Query } from '../health_data/collectors';
+import { DataAdapter, type Query } from '../../health_data/collectors';
 import { readRecord, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
 
 const readRecords = listOf(readRecord);

@@ -1,5 +1,5 @@
 import { text } from '../../ground/readers';
-import type { ResultDataRecord } from '../health_data/result_data/ResultDataRecord';
+import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
 
 const devices: ReadonlyMap<unknown, string> = new Map([
   ['tsec_fat_scale', '体脂秤'],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
-import { HealthDataManager } from '../health_data/HealthDataManager';
+import { HealthDataManager } from '../../health_data/HealthDataManager';
 import { drinkingRecordsPannel, medicalRecordsPannel } from './pannels/RecordsPannelModel';
 import { sleepReportPannel } from './pannels/SleepReportPannelModel';
 

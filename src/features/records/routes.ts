@@ -1,5 +1,5 @@
-import type { DataRecord } from '../health_data/collectors';
-import type { LabTestFact } from '../health_data/ontology/LabTestFact';
+import type { DataRecord } from '../../health_data/collectors';
+import type { LabTestFact } from '../../health_data/ontology/LabTestFact';
 import type { RecordTypeId } from './recordTypes';
 
 export interface RecordRoutes {

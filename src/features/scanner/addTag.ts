@@ -1,7 +1,7 @@
 import { sleep } from '../../ground/async';
 import type { RequestError } from '../../ground/requests';
 import { phone } from '../../platform/phone';
-import type { UserProfileModel } from '../mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../mine/UserProfileModel';
 import type { Scan } from './scanHandlers';
 
 const READING_MS = 1000;

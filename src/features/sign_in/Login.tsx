@@ -4,17 +4,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
-import { Icon, IconNames } from '../../common/components/Icon';
 import { DeviceHeight } from '../../common/components/deviceSize';
+import { Icon, IconNames } from '../../common/components/Icon';
 import { BodyTextV2 } from '../../common/components/typography';
-import { SignInPicture } from '../../common/img/scenes/SignInPicture';
-import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { SignInPicture } from '../../common/img/scenes/SignInPicture';
+import type { ScreenProps } from '../../navigation/routeTypes';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { AgreementRow } from './AgreementRow';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
 import { MobileField } from './MobileField';
-import type { ScreenProps } from '../../navigation/routeTypes';
 
 type LoginProps = FromAppContext<'appSpace'> & ScreenProps<'Login'>;
 

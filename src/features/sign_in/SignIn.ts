@@ -1,7 +1,7 @@
 import type { AppSpace } from '../../app/AppSpace';
 import type { RequestError } from '../../ground/requests';
 import { Session } from '../../ground/session';
-import { UserProfileModel } from '../mine/profile/UserProfileModel';
+import { UserProfileModel } from '../mine/UserProfileModel';
 
 /** Turns a code into an account that shows. Until it does, nothing of the account stays on the phone. */
 export class SignIn {

@@ -7,7 +7,7 @@ import { DeviceBack } from '../../common/components/DeviceBack';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { Motion, MovingView } from '../../platform/views/Motion';
 import type { HealthInfo } from '../mine/HealthInfo';
-import type { UserProfileModel } from '../mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../mine/UserProfileModel';
 import { WelcomePage } from './pages/WelcomePage';
 import { dataOf, type WizardPage } from './wizardPages';
 

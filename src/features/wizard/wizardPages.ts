@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { UserSpace } from '../../app/UserSpace';
 import type { HealthInfo } from '../mine/HealthInfo';
-import type { UserProfileModel } from '../mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../mine/UserProfileModel';
 
 /** What has been confirmed so far. A page that is opened again starts from it. */
 interface WizardData {

@@ -4,10 +4,6 @@ import type { AddressInfo } from 'node:net';
 
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
-import type { Fault } from '../../../simulator/server/Faults';
-import { startWorld } from '../../../tests/storeWorld';
-import { NetworkError } from '../../platform/http';
-import { TimeoutError } from '../async';
 import {
   CONFIG,
   createBaseAPIRequestor,
@@ -18,6 +14,10 @@ import {
   serverTime,
   transformFromSirenArray,
 } from '.';
+import type { Fault } from '../../../simulator/server/Faults';
+import { startWorld } from '../../../tests/storeWorld';
+import { NetworkError } from '../../platform/http';
+import { TimeoutError } from '../async';
 import { learnServerTime } from './serverTime';
 
 test('query strings leave out what is absent and escape the rest', () => {

@@ -5,8 +5,8 @@ import {
   createCMSAPIRequestor,
   createHealthCenterAPIRequestor,
   type RequestError,
-  type Requestor,
   type RequestOptions,
+  type Requestor,
 } from '../requests';
 import { createHealthCenterSocketConnector, type SocketOptions } from '../sockets';
 import {

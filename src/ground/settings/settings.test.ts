@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { Preferences } from '../storage';
 import { ExperimentsSettings, ThemeSettings } from '.';
+import { Preferences } from '../storage';
 
 test('settings have defaults, keep what is set and leave others alone', async () => {
   const preferences = await Preferences.createAppPreferences({ clear: true });

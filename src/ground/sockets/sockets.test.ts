@@ -2,9 +2,9 @@ import { setImmediate as turn } from 'node:timers/promises';
 
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { SocketReconnector, type WebSocketConnection } from '.';
 import { startWorld } from '../../../tests/storeWorld';
 import { CONFIG } from '../requests';
-import { SocketReconnector, type WebSocketConnection } from '.';
 
 const MOBILE = '13900000001';
 

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { FileStore, KVStore, NotificationCounter, Preferences } from '.';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
-import { FileStore, KVStore, NotificationCounter, Preferences } from '.';
 
 let memory: ReturnType<typeof createMemoryPhone>;
 

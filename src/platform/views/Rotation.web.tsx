@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import type { Rotation as PhoneRotation, TurningViewProps as PhoneProps } from './Rotation';
+import type { TurningViewProps as PhoneProps, Rotation as PhoneRotation } from './Rotation';
 
 const FOLLOW_MS = 80;
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
-import type { UserProfileModel } from '../../../features/mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../../../features/mine/UserProfileModel';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { AvatarFrame, type AvatarLook } from './AvatarFrame';
 import { defaultUserAvatar } from './defaultAvatars';

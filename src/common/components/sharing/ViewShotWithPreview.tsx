@@ -1,10 +1,10 @@
 import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { lazyScreen } from '../../lazyScreen';
-import { withAppContext, type FromAppContext } from '../../context/withAppContext';
 import { CapturableView, type Capturable } from '../../../platform/views/CapturableView';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { withAppContext, type FromAppContext } from '../../context/withAppContext';
+import { lazyScreen } from '../../lazyScreen';
 import { Avatar } from '../avatars/Avatar';
 import { DeviceWidth } from '../deviceSize';
 import { useTheme } from '../theme';

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
-import { dragUpAndDown, draggedUpAndDown } from '../dragUpAndDown';
+import { draggedUpAndDown, dragUpAndDown } from '../dragUpAndDown';
 import { useTheme } from '../theme';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 

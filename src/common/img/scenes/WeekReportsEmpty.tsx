@@ -1,6 +1,6 @@
-import calendar from '@iconify-icons/fluent-emoji-flat/spiral-calendar';
 import seedling from '@iconify-icons/fluent-emoji-flat/seedling';
 import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
+import calendar from '@iconify-icons/fluent-emoji-flat/spiral-calendar';
 
 import { Scene, type SceneSize } from '../Scene';
 

@@ -8,7 +8,7 @@ import { BodyTextV2, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../.
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { HomeArticle } from '../ArticleManager';
-import { PanelHeading } from '../components/PanelHeading';
+import { PanelHeading } from '../shared/PanelHeading';
 
 /** The newest articles on health: the first large, three more below. */
 export const HealthInfoPanel = withAppContext(['userSpace'])(function HealthInfoPanel({

@@ -3,7 +3,7 @@ import { listOf, number, recordOf, text, type Read } from '../../../ground/reade
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { inSeconds } from '../../../ground/unixTime';
-import type { Query } from '../../health_data/collectors/DataAdapter';
+import type { Query } from '../../../health_data/collectors/DataAdapter';
 
 const readRanking = recordOf(
   { score_time: number, ranking: recordOf({ beated_pct: number }, {}) },

@@ -2,9 +2,9 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../../ground/async';
 import { serverTime } from '../../../ground/requests';
-import { EventSubscription, type RecordFollower } from '../../health_data/collectors/EventSubscription';
-import { LatestDataCollector } from '../../health_data/collectors/LatestDataCollector';
-import { TestReport } from '../../urinalysis/results/reports/TestReport';
+import { EventSubscription, type RecordFollower } from '../../../health_data/collectors/EventSubscription';
+import { LatestDataCollector } from '../../../health_data/collectors/LatestDataCollector';
+import { TestReport } from '../../urinalysis/TestReport';
 import type { RankingDataAdapter, RankingRecord } from './RankingDataAdapter';
 
 const TRY_AGAIN_MS = 10_000;

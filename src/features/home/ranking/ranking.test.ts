@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
-import { Events, LatestDataCollector } from '../../health_data/collectors';
+import { Events, LatestDataCollector } from '../../../health_data/collectors';
 import { TestReportsAdapter } from '../../urinalysis/results/reports/TestReportsAdapter';
 import { RankingDataAdapter, toOneDecimal } from './RankingDataAdapter';
 import { RankingDataCollector } from './RankingDataCollector';

@@ -1,6 +1,6 @@
+import chart from '@iconify-icons/fluent-emoji-flat/bar-chart';
 import clipboard from '@iconify-icons/fluent-emoji-flat/clipboard';
 import notebook from '@iconify-icons/fluent-emoji-flat/spiral-notepad';
-import chart from '@iconify-icons/fluent-emoji-flat/bar-chart';
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';

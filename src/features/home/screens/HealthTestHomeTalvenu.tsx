@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { PositionMonitor } from '../../spectrum/PositionMonitor';
+import { InsightsGuard } from '../../spectrum/shared/InsightsGuard';
 import { HomePanels } from '../components/HomePanels';
-import { InsightsGuard } from '../components/InsightsGuard';
 import { HomeSuggestions } from '../suggestions/HomeSuggestions';
-import { PositionMonitor } from '../surroundings/PositionMonitor';
 
 const REGISTER_KEY = 'showReigsterScreen';
 

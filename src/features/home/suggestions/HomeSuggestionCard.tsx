@@ -1,13 +1,13 @@
-import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import loudspeaker from '@iconify-icons/fluent-emoji-flat/loudspeaker';
-import medal from '@iconify-icons/fluent-emoji-flat/sports-medal';
 import microscope from '@iconify-icons/fluent-emoji-flat/microscope';
+import medal from '@iconify-icons/fluent-emoji-flat/sports-medal';
+import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { Body3Text, BigerDataText, CaptionText, DataSmallText, Title1Text } from '../../../common/components/typography';
+import { BigerDataText, Body3Text, CaptionText, DataSmallText, Title1Text } from '../../../common/components/typography';
 import { CardPicture } from './CardPicture';
 import type { HomeSuggestion } from './HomeSuggestions';
 import { JourneyJoinCard } from './JourneyJoinCard';

@@ -6,7 +6,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { swipedSideways } from '../../../common/components/swipeSideways';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { MovingView } from '../../../platform/views/Motion';
-import { PanelHeading } from '../components/PanelHeading';
+import { PanelHeading } from '../shared/PanelHeading';
 import { goAdvice } from './goAdvice';
 import { HomeSuggestionCard } from './HomeSuggestionCard';
 import type { HomeSuggestion } from './HomeSuggestions';

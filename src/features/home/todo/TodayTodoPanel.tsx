@@ -12,8 +12,8 @@ import type { Navigation } from '../../../navigation/routeTypes';
 import type { ActionTerm } from '../../calendar/ActionTerm';
 import { dateOf, today } from '../../calendar/calendarDays';
 import { JOURNEY_ACTION_SETTINGS } from '../../journeys/journeyActions';
-import { EmptyBox } from '../components/EmptyBox';
-import { PanelHeading } from '../components/PanelHeading';
+import { EmptyBox } from '../../spectrum/shared/EmptyBox';
+import { PanelHeading } from '../shared/PanelHeading';
 
 /** Something to read, which stands in no list of things to do. */
 const SHORT_READ = '科普小知识';

@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
+import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import { useRecordPages } from '../../../health_data/lists/useRecordPages';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { TimeSeriesDataCollector } from '../../health_data/collectors';
-import { useRecordPages } from '../../health_data/shared/useRecordPages';
 import type { TestReportPannelModel } from '../../urinalysis/results/reports/TestReportPannelModel';
 
 interface NewReportHintProps {

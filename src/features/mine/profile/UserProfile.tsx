@@ -12,8 +12,8 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DayPicker } from '../components/DayPicker';
 import { ListPage, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
+import type { ShownProperty } from '../UserProfileModel';
 import { changeAvatar } from './changeAvatar';
-import type { ShownProperty } from './UserProfileModel';
 
 const SHOWN = ['name', 'gender', 'birthDate', 'height', 'weight'];
 

@@ -11,7 +11,7 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { useSaving } from '../../../navigation/useSaving';
 import { useFinishButton } from '../components/useFinishButton';
-import type { ShownProperty } from './UserProfileModel';
+import type { ShownProperty } from '../UserProfileModel';
 
 const MAX_LENGTH = 64;
 

@@ -5,7 +5,7 @@ import { runUnderHud } from '../../../common/components/runUnderHud';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { phone } from '../../../platform/phone';
 import { PickFailure } from '../../../platform/picturePicker';
-import type { UserProfileModel } from './UserProfileModel';
+import type { UserProfileModel } from '../UserProfileModel';
 
 const AVATAR_SIZE = { width: 180, height: 180 };
 const options = ['拍照', '从手机相册选择', '取消'];

@@ -1,7 +1,7 @@
+import { TimeSeriesDataCollector } from '../../../health_data/collectors';
+import type { HealthDataManager } from '../../../health_data/HealthDataManager';
+import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { TimeSeriesDataCollector } from '../../health_data/collectors';
-import type { HealthDataManager } from '../../health_data/HealthDataManager';
-import type { LabTestFact } from '../../health_data/ontology/LabTestFact';
 import type { SummaryRow } from './SummarySection';
 
 type Facts = readonly LabTestFact[];

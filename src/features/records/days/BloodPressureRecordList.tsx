@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { getProvider } from '../getProvider';
 import type { DayProps } from '../RecordTypeConfig';
 import { CardsOfDay } from './CardsOfDay';

@@ -1,4 +1,4 @@
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { DayProps } from '../RecordTypeConfig';
 import { IndexOfDay } from './IndexOfDay';
 

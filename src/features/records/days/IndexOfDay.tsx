@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
-import { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { factsOfDay } from './factsOfDay';
 import { RecordListSection } from './RecordListSection';
 import { ResultDataChart } from './ResultDataChart';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { computeFlagData } from '../../health_data/charts/flagData';
-import type { IndexFact } from '../../health_data/charts/indexFacts';
-import { IndexTimeChart } from '../../health_data/charts/IndexTimeChart';
-import { SelectionFlag } from '../../health_data/charts/SelectionFlag';
-import { Summary } from '../../health_data/charts/Summary';
-import { useChartSelection } from '../../health_data/charts/useChartSelection';
-import type { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
+import { computeFlagData } from '../../../health_data/charts/flagData';
+import type { IndexFact } from '../../../health_data/charts/indexFacts';
+import { IndexTimeChart } from '../../../health_data/charts/IndexTimeChart';
+import { SelectionFlag } from '../../../health_data/charts/SelectionFlag';
+import { Summary } from '../../../health_data/charts/Summary';
+import { useChartSelection } from '../../../health_data/charts/useChartSelection';
+import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import { rangeOfDay } from './factsOfDay';
 
 interface ResultDataChartProps {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 
-import type { UserNote } from '../../health_data/notes/UserNote';
+import type { UserNote } from '../../../health_data/notes/UserNote';
 import type { DayProps } from '../RecordTypeConfig';
 import { CardsOfDay } from './CardsOfDay';
 import { readNight } from './readNight';

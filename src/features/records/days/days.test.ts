@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 
-import { NoteEntry } from '../../health_data/notes/UserNote';
-import { LabTestTerms } from '../../health_data/ontology/LabTestTerms';
+import { NoteEntry } from '../../../health_data/notes/UserNote';
+import { LabTestTerms } from '../../../health_data/ontology/LabTestTerms';
 import { pressureItems, weightItems } from './factItems';
 import { factsOfDay } from './factsOfDay';
 import { gramsOfAlcohol } from './gramsOfAlcohol';

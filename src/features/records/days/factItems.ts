@@ -1,5 +1,5 @@
-import type { LabTestFact } from '../../health_data/ontology/LabTestFact';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 
 /** A value as a card shows it. */
 export interface FactItem extends Pick<LabTestFact['term'], 'id' | 'name' | 'unit' | 'scale'> {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { IndexFact } from '../../health_data/charts/indexFacts';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { IndexFact } from '../../../health_data/charts/indexFacts';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 

@@ -1,5 +1,5 @@
 import { number, recordOf } from '../../../ground/readers';
-import type { UserNote } from '../../health_data/notes/UserNote';
+import type { UserNote } from '../../../health_data/notes/UserNote';
 
 export type Depth = 'deep' | 'light' | 'awake';
 

@@ -1,8 +1,8 @@
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
 import { TypedRow } from './FormRow';
 import { RecordForm } from './RecordForm';
 import type { ResultSubmission } from './recordWriting';

@@ -1,7 +1,7 @@
 import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray, type RequestError } from '../../../ground/requests';
-import type { ResultDataPannelModel } from '../../health_data/pannels/ResultDataPannelModel';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { ResultDataPannelModel } from '../../../health_data/pannels/ResultDataPannelModel';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { DrinkingRecordsPannelModel, MedicalRecordsPannelModel } from '../pannels/RecordsPannelModel';
 import { readRecord, type RecordCategory, type RecordContent } from '../RecordsData';
 

@@ -1,5 +1,5 @@
-import { LatestRecordPannelModel } from '../../health_data/pannels/LatestRecordPannelModel';
-import type { PannelBundle, PannelParts } from '../../health_data/pannels/PannelModel';
+import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
+import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
 import type { RecordCategory, RecordDocument, RecordsData } from '../RecordsData';
 import { RecordsDataAdapter } from '../RecordsDataAdapter';
 

@@ -1,7 +1,7 @@
-import type { NoteDocument, UserNote } from '../../health_data/notes/UserNote';
-import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
-import { LatestRecordPannelModel } from '../../health_data/pannels/LatestRecordPannelModel';
-import type { PannelBundle, PannelParts } from '../../health_data/pannels/PannelModel';
+import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote';
+import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
+import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
+import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
 
 /** The nights that the bracelet has watched, a note for each. */
 export class SleepReportPannelModel extends LatestRecordPannelModel<UserNote, UserNoteAdapter> {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTheme, levelColors } from '../../../common/components/theme';
+import { levelColors, useTheme } from '../../../common/components/theme';
 import { Footnote1TextV2 } from '../../../common/components/typography';
 import type { ScaleReportItem } from './scaleReportItems';
 

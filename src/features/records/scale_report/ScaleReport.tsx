@@ -5,9 +5,9 @@ import { Icon, IconNames } from '../../../common/components/Icon';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
-import { LabTestFact } from '../../health_data/ontology/LabTestFact';
 import { LevelBar } from './LevelBar';
 import { scaleReportItems, type ScaleReportItem } from './scaleReportItems';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
+import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import { scaleReportItems } from './scaleReportItems';
 
 const fact = (id: string, value: unknown, json = {}, unit = '') =>

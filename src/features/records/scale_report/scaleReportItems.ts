@@ -1,5 +1,5 @@
 import { flag, listOf, number, recordOf, text } from '../../../ground/readers';
-import type { LabTestFact } from '../../health_data/ontology/LabTestFact';
+import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 
 /** Whatever is not in here stands above. */
 const SCALE_TERM_ORDER = 'Weight BMI PBF FW VF OD PSM SMW PM SW PW BWW BMR PPRO FFM PA'.split(' ');

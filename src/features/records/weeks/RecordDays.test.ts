@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { EventStream, type Session } from '../../../ground/session';
-import { DataAdapter, Events, type Query } from '../../health_data/collectors';
+import { DataAdapter, Events, type Query } from '../../../health_data/collectors';
 import { RecordDays, type DayRecord } from './RecordDays';
 
 const dayBefore = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD');

@@ -1,7 +1,7 @@
-import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
 import dayjs from 'dayjs';
+import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
 
-import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../health_data/collectors';
+import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
 
 /** A record that knows its day, or the days of its values where each has a time of its own. */
 export interface DayRecord extends DataRecord {

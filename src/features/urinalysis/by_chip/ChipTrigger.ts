@@ -2,8 +2,8 @@ import { action, autorun, computed, makeObservable, observable, observableRef, r
 
 import { sleep } from '../../../ground/async';
 import { recordOf, text } from '../../../ground/readers';
-import type { DeviceManager } from '../../devices/toilet/DeviceManager';
-import type { ToiletDevice } from '../../devices/toilet/ToiletDevice';
+import type { DeviceManager } from '../../toilets/DeviceManager';
+import type { ToiletDevice } from '../../toilets/ToiletDevice';
 import { recall, remember } from '../by_item/remembered';
 import { tryToStart, type StartFailure } from '../by_item/start/startFailure';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTheme, type ColorName } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
-import type { UrineAvailableState } from '../../devices/toilet/toiletRecords';
+import type { UrineAvailableState } from '../../toilets/toiletRecords';
 
 const colorOf = (state?: string): ColorName => (state === 'normal' || state === 'warn' ? state : 'alert');
 

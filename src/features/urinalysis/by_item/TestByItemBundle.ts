@@ -4,8 +4,8 @@ import { IconNames } from '../../../common/components/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../../navigation/Hooks';
-import { urineTestItem } from '../../devices/toilet/toiletRecords';
 import { ScanButton } from '../../scanner/shared/ScanButton';
+import { urineTestItem } from '../../toilets/toiletRecords';
 import type { TestByItemRoutes } from './routes';
 
 /** The screens on which people choose a test of their toilet, and follow it. */

@@ -1,5 +1,5 @@
-import type { ToiletDevice } from '../../devices/toilet/ToiletDevice';
-import type { UrineTestItem } from '../../devices/toilet/toiletRecords';
+import type { ToiletDevice } from '../../toilets/ToiletDevice';
+import type { UrineTestItem } from '../../toilets/toiletRecords';
 import type { StartFailure } from './start/startFailure';
 
 export interface TestByItemRoutes {

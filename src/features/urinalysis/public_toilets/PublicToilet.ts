@@ -3,7 +3,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import { serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import type { CouponManager } from '../../mine/CouponManager';
+import type { CouponManager } from '../../orders/CouponManager';
 import type { ToiletCode } from './toiletCode';
 
 /** What people can test for on a public toilet. There is no choice yet. */

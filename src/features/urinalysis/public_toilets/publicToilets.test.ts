@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone } from '../../../platform/phone';
-import { goScanQRCode } from './goScanQRCode';
+import { goScanQRCode } from '../goScanQRCode';
 import { PublicToilet } from './PublicToilet';
 import { readToiletCode } from './toiletCode';
 import { ToiletStart } from './ToiletStart';

@@ -1,5 +1,5 @@
-import type { PannelBundle, PannelParts } from '../../health_data/pannels/PannelModel';
-import { ResultDataPannelModel } from '../../health_data/pannels/ResultDataPannelModel';
+import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
+import { ResultDataPannelModel } from '../../../health_data/pannels/ResultDataPannelModel';
 
 export const PANNEL_ID = 'toilet_urinalysis';
 

@@ -1,5 +1,5 @@
-import { AllTimeDataCollector, TimeSeriesDataCollector } from '../../health_data/collectors';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import { AllTimeDataCollector, TimeSeriesDataCollector } from '../../../health_data/collectors';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 
 /** The results that one screen hands to the next. */
 export type ResultCollector = TimeSeriesDataCollector<ResultDataRecord> | AllTimeDataCollector<ResultDataRecord>;

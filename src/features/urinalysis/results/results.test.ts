@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { labTests } from '../../../../simulator/world/health_data/vocabulary';
-import { LabTestTerms } from '../../health_data/ontology/LabTestTerms';
+import { LabTestTerms } from '../../../health_data/ontology/LabTestTerms';
 import { inReadingOrder, URINALYSIS_TERM_ORDER } from './records/termOrder';
 import { indexArticles } from './shared/indexArticles';
 

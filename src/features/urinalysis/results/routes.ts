@@ -1,6 +1,6 @@
-import type { UserNote } from '../../health_data/notes/UserNote';
-import type { LabTestTerm } from '../../health_data/ontology/LabTestTerm';
-import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
+import type { UserNote } from '../../../health_data/notes/UserNote';
+import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ResultCollector } from './readResultCollector';
 
 /** The measured values. */

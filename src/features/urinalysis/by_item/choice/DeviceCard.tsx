@@ -5,7 +5,7 @@ import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme, type ColorName } from '../../../../common/components/theme';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 
 /** What stands on the right of the card. "swtich" is what callers pass on. */
 export const DEVICE_CARD_TYPE = { SWITCH: 'swtich', STATE: 'state', INFO: 'info' } as const;

@@ -4,7 +4,7 @@ import { TapsAround } from '../../../../common/components/TapsAround';
 import { useTheme } from '../../../../common/components/theme';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
 import { ModalLayer } from '../../../../platform/views/ModalLayer';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { DEVICE_CARD_TYPE, DeviceCard } from './DeviceCard';
 
 interface DeviceSelectModalProps {

@@ -5,8 +5,8 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { BodyTextV2, Footnote1TextV2, Title1TextV2 } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
-import type { UrineTestItem } from '../../../devices/toilet/toiletRecords';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
+import type { UrineTestItem } from '../../../toilets/toiletRecords';
 import { reportStyleOf } from '../../testReportTypes';
 import { urinalysisModule } from '../urinalysisModule';
 

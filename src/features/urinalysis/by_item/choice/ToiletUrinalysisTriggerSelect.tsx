@@ -8,10 +8,10 @@ import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { goBackFrom } from '../../../../navigation/goBackFrom';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
-import { liveToilet, type ToiletDevice } from '../../../devices/toilet/ToiletDevice';
-import type { UrineTestItem } from '../../../devices/toilet/toiletRecords';
-import { TestGuidePopup } from '../guide/TestGuidePopup';
+import { liveToilet, type ToiletDevice } from '../../../toilets/ToiletDevice';
+import type { UrineTestItem } from '../../../toilets/toiletRecords';
 import { NoChips } from '../pictures';
+import { TestGuidePopup } from '../shared/TestGuidePopup';
 import { DEVICE_CARD_TYPE, DeviceCard } from './DeviceCard';
 import { DeviceSelectModal, sortDevices } from './DeviceSelectModal';
 import { TestItemOptionCard } from './TestItemOptionCard';

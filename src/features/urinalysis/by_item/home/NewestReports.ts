@@ -1,8 +1,8 @@
 import { action, computed, makeObservable, observable, observableRef, reaction } from 'mobx';
 
 import { show } from '../../../../common/components/toast';
-import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { TestReport } from '../../results/reports/TestReport';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import type { TestReport } from '../../TestReport';
 import type { TestReportsAdapter } from '../../results/reports/TestReportsAdapter';
 
 const COUNT = 6;

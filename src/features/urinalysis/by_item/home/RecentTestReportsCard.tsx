@@ -6,11 +6,11 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { BodyTextV2, HeadlineTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatCalendar } from '../../../../ground/dates';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
-import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import { UnreadDot } from '../../results/reports/components/UnreadDot';
-import type { TestReport } from '../../results/reports/TestReport';
+import type { TestReport } from '../../TestReport';
 import { reportStyleOf } from '../../testReportTypes';
 import { NoReports } from '../pictures';
 

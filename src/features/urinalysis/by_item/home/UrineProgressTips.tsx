@@ -7,7 +7,7 @@ import type { ColorName } from '../../../../common/components/theme';
 import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import { urineTestItem } from '../../../devices/toilet/toiletRecords';
+import { urineTestItem } from '../../../toilets/toiletRecords';
 import { urineReportOf } from '../urineReport';
 
 const tipColors: Readonly<Record<string, ColorName | undefined>> = { alert: 'alert', warn: 'warn' };

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
-import { urineTestItem } from '../../../devices/toilet/toiletRecords';
 import type { UrineProgressReport } from '../../../evaluations/urineProgress';
+import { urineTestItem } from '../../../toilets/toiletRecords';
 
 const USUAL_SECS = 300;
 const USUAL_MODULES = [{ type: 'toilet_dipstick_v60', module: 'urinalysis' }];

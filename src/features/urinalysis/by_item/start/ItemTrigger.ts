@@ -2,8 +2,8 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { sleep } from '../../../../ground/async';
 import type { Session } from '../../../../ground/session';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
-import type { UrineTestItem } from '../../../devices/toilet/toiletRecords';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
+import type { UrineTestItem } from '../../../toilets/toiletRecords';
 import { recall, remember } from '../remembered';
 import { urinalysisModule } from '../urinalysisModule';
 import { tryToStart, type StartFailure } from './startFailure';

@@ -1,6 +1,6 @@
 import { TimeoutError } from '../../../../ground/async';
 import { reasonOf } from '../../../../ground/requests';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { startOnToilet, type StartWishes } from './startOnToilet';
 
 export interface StartFailure {

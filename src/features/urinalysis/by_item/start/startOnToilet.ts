@@ -1,9 +1,9 @@
+import type { BleDiscovery } from '../../../../bluetooth/BleDiscovery';
+import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
+import { BleDeviceOperationError } from '../../../../bluetooth/errors';
+import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
 import { sleep } from '../../../../ground/async';
-import type { BleDiscovery } from '../../../devices/bluetooth/BleDiscovery';
-import { DiscoveredToiletDevice } from '../../../devices/bluetooth/devices/DiscoveredToiletDevice';
-import { BleDeviceOperationError } from '../../../devices/bluetooth/errors';
-import type { ToiletBleConnection } from '../../../devices/bluetooth/ToiletBleConnection';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 
 const NEARBY_SECS = 60;
 const SERVER_MS = 30_000;

@@ -2,7 +2,7 @@ import testTube from '@iconify-icons/fluent-emoji-flat/test-tube';
 import { StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../../../../common/components/theme';
-import { HeadlineTextV2, BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { PublicToilet } from '../PublicToilet';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import { Drawing } from '../../../../platform/views/Drawing';
-import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import { countOf, type readBasicReport, type ReportItem } from './basicReport';
 import { IndexRowView } from './IndexRowView';
 

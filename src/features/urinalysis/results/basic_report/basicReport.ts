@@ -1,6 +1,6 @@
 import { flag, listOf, number, recordOf, text, type Read } from '../../../../ground/readers';
-import type { UserNote } from '../../../health_data/notes/UserNote';
-import { LabTestTerm, readLabTest } from '../../../health_data/ontology/LabTestTerm';
+import type { UserNote } from '../../../../health_data/notes/UserNote';
+import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 
 const readItem = recordOf(
   {},

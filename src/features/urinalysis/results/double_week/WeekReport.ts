@@ -1,7 +1,7 @@
 import { ServerRecord } from '../../../../ground/documents/ServerRecord';
 import { number, recordOf, text, type Read } from '../../../../ground/readers';
 import { inMillis } from '../../../../ground/unixTime';
-import type { DataRecord } from '../../../health_data/collectors/DataAdapter';
+import type { DataRecord } from '../../../../health_data/collectors/DataAdapter';
 
 /** What the server writes about two weeks. Times are Unix seconds. */
 export const readWeekReport = recordOf(

@@ -1,7 +1,7 @@
 import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
 import { inWholeSeconds } from '../../../../ground/unixTime';
-import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
+import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
 import { readWeekReport, WeekReport, type WeekReportDocument } from './WeekReport';
 
 /** The reports on two weeks each, of one type or all. */

@@ -12,10 +12,10 @@ import { useTheme } from '../../../../common/components/theme';
 import { HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { WeekReportsEmpty } from '../../../../common/img/scenes/WeekReportsEmpty';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { sectionsBy } from '../../../../health_data/lists/sectionsBy';
+import { useRecordPages } from '../../../../health_data/lists/useRecordPages';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import { sectionsBy } from '../../../health_data/shared/sectionsBy';
-import { useRecordPages } from '../../../health_data/shared/useRecordPages';
 import type { WeekReport } from './WeekReport';
 import { WeekReportAdapter } from './WeekReportAdapter';
 

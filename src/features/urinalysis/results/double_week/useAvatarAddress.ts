@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { text } from '../../../../ground/readers';
 import type { Session } from '../../../../ground/session';
-import type { UserProfileModel } from '../../../mine/profile/UserProfileModel';
+import type { UserProfileModel } from '../../../mine/UserProfileModel';
 
 /** Finds out where the person's picture is. When nobody says, it is where it was before. */
 export function useAvatarAddress(session: Session, profile: UserProfileModel) {

@@ -6,10 +6,10 @@ import { TimeRangeControl, type TimeRangeControlProps } from '../../../../common
 import { TimeScaleControl } from '../../../../common/components/controls/TimeScaleControl';
 import { useTheme } from '../../../../common/components/theme';
 import type { TimeScale } from '../../../../common/components/timeScales';
-import { loadOlder, type ChartCollector } from '../../../health_data/charts/chartCollector';
-import type { IndexFact } from '../../../health_data/charts/indexFacts';
-import { axisOf } from '../../../health_data/charts/IndexTimeChart';
-import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
+import { loadOlder, type ChartCollector } from '../../../../health_data/charts/chartCollector';
+import type { IndexFact } from '../../../../health_data/charts/indexFacts';
+import { axisOf } from '../../../../health_data/charts/IndexTimeChart';
+import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 
 interface IndexOverTimeProps {
   term: LabTestTerm;

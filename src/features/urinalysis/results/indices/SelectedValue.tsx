@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { BigDataText, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { formatCalendar } from '../../../../ground/dates';
-import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
-import { LifeRecord } from '../../../health_data/shared/tags/LifeRecord';
+import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
+import { LifeRecord } from '../../../../health_data/tags/LifeRecord';
 
 interface SelectedValueProps {
   term: LabTestTerm;

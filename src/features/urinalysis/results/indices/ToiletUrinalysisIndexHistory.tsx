@@ -3,11 +3,11 @@ import { useEffect, useLayoutEffect } from 'react';
 
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { HeadText } from '../../../../common/components/typography';
+import { RecordHistoryList } from '../../../../health_data/lists/RecordHistoryList';
+import { useSharedPages } from '../../../../health_data/lists/useSharedPages';
+import { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
-import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
-import { RecordHistoryList } from '../../../health_data/shared/RecordHistoryList';
-import { useSharedPages } from '../../../health_data/shared/useSharedPages';
 import { readResultCollector, type ResultCollector } from '../readResultCollector';
 
 /** All values of one index. A link can bring any JSON in the place of its parameters. */

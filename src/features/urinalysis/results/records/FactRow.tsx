@@ -4,7 +4,7 @@ import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { DataText, Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
-import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
+import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
 
 /** One value of a result, which leads to how it has moved. */
 export function FactRow({ fact, onPress }: { fact: LabTestFact; onPress: () => void }) {

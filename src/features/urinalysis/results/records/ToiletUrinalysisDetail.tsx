@@ -2,12 +2,12 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useEffect, useState } from 'react';
 
 import type { FromAppContext } from '../../../../common/context/withAppContext';
+import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { ensureManager } from '../../../../health_data/ensureManager';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { topTabBarOptions } from '../../../../navigation/topTabBarOptions';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
-import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
-import { ensureManager } from '../../../health_data/shared/ensureManager';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
 import { LatestTab } from './LatestTab';
 import { RecordsTab } from './RecordsTab';

@@ -1,10 +1,10 @@
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { text } from '../../../../ground/readers';
+import { ensureManager } from '../../../../health_data/ensureManager';
+import { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
-import { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
-import { ensureManager } from '../../../health_data/shared/ensureManager';
 import { readResultCollector } from '../readResultCollector';
 import { UrinalysisRecordView } from './UrinalysisRecordView';
 

@@ -4,9 +4,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/typography';
-import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
-import { PannelCard } from '../../../health_data/shared/readings/PannelCard';
+import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
+import { PannelCard } from '../../../../health_data/readings/PannelCard';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { urineDecoration } from './urineDecoration';
 
 interface UrinalysisResultCardProps {

@@ -1,4 +1,4 @@
-import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
+import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
 
 /** The indices of a urinalysis in the order in which people read them. */
 export const URINALYSIS_TERM_ORDER = [

@@ -1,4 +1,4 @@
-import type { PannelDecoration } from '../../../health_data/shared/readings/PannelCard';
+import type { PannelDecoration } from '../../../../health_data/readings/PannelCard';
 
 const water =
   '<path fill="currentColor" fill-opacity=".12" d="M0 100c28-26 62-31 96-25 42 8 74 0 114-24v49z"/><path fill="currentColor" fill-opacity=".14" d="M52 100c34-17 66-17 98-10 24 5 42 3 60-6v16z"/>';

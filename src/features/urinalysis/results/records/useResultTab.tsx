@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 
 import { PullToRefresh } from '../../../../common/components/PullToRefresh';
 import { sleep } from '../../../../ground/async';
+import type { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { useSharedPages } from '../../../../health_data/lists/useSharedPages';
+import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import type { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
-import { useSharedPages } from '../../../health_data/shared/useSharedPages';
 import { NoResultHintBar } from './NoResultHintBar';
 
 /** So that the screen has come to rest before its content is drawn. */

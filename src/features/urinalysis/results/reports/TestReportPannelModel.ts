@@ -1,7 +1,7 @@
-import { LatestDataCollector } from '../../../health_data/collectors';
-import { CollectingPannelModel } from '../../../health_data/pannels/CollectingPannelModel';
-import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
-import type { TestReport } from './TestReport';
+import { LatestDataCollector } from '../../../../health_data/collectors';
+import { CollectingPannelModel } from '../../../../health_data/pannels/CollectingPannelModel';
+import type { PannelBundle, PannelParts } from '../../../../health_data/pannels/PannelModel';
+import type { TestReport } from '../../TestReport';
 import { TestReportsAdapter } from './TestReportsAdapter';
 
 export const PANNEL_ID = 'toilet_urinalysis_report';

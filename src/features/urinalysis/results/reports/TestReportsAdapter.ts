@@ -1,9 +1,9 @@
 import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
 import { inSeconds } from '../../../../ground/unixTime';
-import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
+import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
+import { readReport, TestReport, type TestReportDocument } from '../../TestReport';
 import { reportPath } from './reportPath';
-import { readReport, TestReport, type TestReportDocument } from './TestReport';
 
 interface Options {
   /** One type of report, or several joined by ",". Without it, all. */

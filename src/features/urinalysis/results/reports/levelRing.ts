@@ -1,4 +1,4 @@
-import type { TestReport } from './TestReport';
+import type { TestReport } from '../../TestReport';
 
 interface Arc {
   /** In degrees, counter-clockwise from the right; an arc runs counter-clockwise, too. */

@@ -1,5 +1,5 @@
-import { Events } from '../../../health_data/collectors';
-import type { HealthDataManager } from '../../../health_data/HealthDataManager';
+import { Events } from '../../../../health_data/collectors';
+import type { HealthDataManager } from '../../../../health_data/HealthDataManager';
 import { PANNEL_ID } from './TestReportPannelModel';
 
 /** On a fresh record, since another phone may have read it meanwhile. Every list in the app hears of it. */

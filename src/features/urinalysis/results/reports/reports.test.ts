@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../../../tests/storeWorld';
-import { Events, TimeSeriesDataCollector } from '../../../health_data/collectors';
+import { Events, TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { TestReport, type TestReportDocument } from '../../TestReport';
 import { levelRing } from './levelRing';
-import { TestReport, type TestReportDocument } from './TestReport';
 import { TestReportPannelModel } from './TestReportPannelModel';
 import { TestReportsAdapter } from './TestReportsAdapter';
 

@@ -10,11 +10,11 @@ import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatTime } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import type { TestReport } from '../../TestReport';
 import { CardStack } from '../reports/components/CardStack';
 import { CARD_HEIGHT, CARD_WIDTH, TestReportCard } from '../reports/components/TestReportCard';
 import { UnreadDot } from '../reports/components/UnreadDot';
 import { useRecentReports } from '../reports/components/useRecentReports';
-import type { TestReport } from '../reports/TestReport';
 import { PANNEL_ID } from '../reports/TestReportPannelModel';
 
 /** With less there is only a line. */

@@ -7,7 +7,7 @@ import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { KVStore } from '../../../../ground/storage';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { LAST_USED_DEVICE_KEY } from '../startOnCard';
 import { NoToilet, ToiletArea } from './ToiletArea';
 import { HEIGHT } from './ToiletIllustration';

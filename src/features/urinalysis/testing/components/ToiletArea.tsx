@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { BodyTextV2 } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { DeviceTestController } from '../controller/DeviceTestController';
 import type { HealthTestManager } from '../HealthTestManager';
 import { GAP } from './StartSlider';

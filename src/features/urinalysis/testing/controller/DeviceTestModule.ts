@@ -1,4 +1,4 @@
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { HealthTestManager } from '../HealthTestManager';
 import type { DeviceTestItem } from './DeviceTestItem';
 import { EcgTestItem } from './EcgTestItem';

@@ -1,5 +1,5 @@
 import type { RouteName } from '../../../../navigation/routeTypes';
-import type { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
+import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 
 /** A line that says why nothing can be started now or, for a chip, what is left of it. */
 export interface TestState {

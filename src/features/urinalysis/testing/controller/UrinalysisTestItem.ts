@@ -1,6 +1,6 @@
 import { IconNames } from '../../../../common/img/iconNames';
 import { serverTime } from '../../../../ground/requests/serverTime';
-import type { ChipSlot } from '../../../devices/toilet/toiletRecords';
+import type { ChipSlot } from '../../../toilets/toiletRecords';
 import type { HealthTestRecord } from '../HealthTestRecord';
 import { DeviceTestItem } from './DeviceTestItem';
 import type { DeviceTestModule } from './DeviceTestModule';

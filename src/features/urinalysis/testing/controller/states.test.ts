@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { ToiletDevice } from '../../../devices/toilet/ToiletDevice';
-import type { ToiletDeviceInfo } from '../../../devices/toilet/toiletRecords';
+import { ToiletDevice } from '../../../toilets/ToiletDevice';
+import type { ToiletDeviceInfo } from '../../../toilets/toiletRecords';
 import { HealthTestManager } from '../HealthTestManager';
 import { DeviceTestController } from './DeviceTestController';
 

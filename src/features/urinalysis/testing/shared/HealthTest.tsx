@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
+import { BleMissingSheet, isBleMissing } from '../../../../bluetooth/states/BleMissingSheet';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../../common/components/LoadingView';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { withBleEnv, type BleEnvProps } from '../../../devices/bluetooth';
-import { BleMissingSheet, isBleMissing } from '../../../devices/bluetooth/states/BleMissingSheet';
 import { RecentReportsCarousel } from '../../results/shared/RecentReportsCarousel';
 import { TestDevicePanel } from '../components/TestDevicePanel';
 

@@ -4,7 +4,7 @@ import { FamilyMemberAvatar } from '../../../../../common/components/avatars/Fam
 import { Button } from '../../../../../common/components/controls/Button';
 import { useTheme } from '../../../../../common/components/theme';
 import type { Session } from '../../../../../ground/session';
-import type { FamilyRecord } from '../../../../mine/UserFamilyManager';
+import type { FamilyRecord } from '../../../../family/UserFamilyManager';
 
 interface FamilyBarProps {
   session: Session;

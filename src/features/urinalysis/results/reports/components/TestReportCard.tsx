@@ -7,7 +7,7 @@ import { useTheme } from '../../../../../common/components/theme';
 import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../common/components/typography';
 import { formatTime } from '../../../../../ground/dates';
 import type { Navigation } from '../../../../../navigation/routeTypes';
-import type { TestReport } from '../TestReport';
+import type { TestReport } from '../../../TestReport';
 import { ReportLevelRing } from './ReportLevelRing';
 import { UnreadDot } from './UnreadDot';
 

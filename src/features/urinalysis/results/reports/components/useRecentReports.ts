@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 
-import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
+import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import type { TestReportPannelModel } from '../TestReportPannelModel';
 
 const COUNT = 3;

@@ -1,9 +1,9 @@
 import type { UserSpace } from '../../../../../app/UserSpace';
 import { listOf, text } from '../../../../../ground/readers';
+import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
+import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
 import type { PageActions } from '../../../../../navigation/obeyPage';
 import type { Navigation, RouteName } from '../../../../../navigation/routeTypes';
-import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
-import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 import type { ResultCollector } from '../../readResultCollector';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
 import { refreshAttention } from './refreshAttention';

@@ -1,10 +1,10 @@
 import type { UserSpace } from '../../../../../app/UserSpace';
 import { text } from '../../../../../ground/readers';
+import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
+import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
+import type { ResultDataRecord } from '../../../../../health_data/result_data/ResultDataRecord';
 import type { PageActions } from '../../../../../navigation/obeyPage';
 import type { Navigation } from '../../../../../navigation/routeTypes';
-import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
-import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
-import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
 import { refreshAttention } from './refreshAttention';
 

@@ -2,10 +2,10 @@ import { useLayoutEffect, useState } from 'react';
 
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
 import { listOf, text } from '../../../../../ground/readers';
+import { ResultReportDataAdapter } from '../../../../../health_data/result_data/ResultReportDataAdapter';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
 import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
 import { WebScreen } from '../../../../../navigation/WebScreen';
-import { ResultReportDataAdapter } from '../../../../health_data/result_data/ResultReportDataAdapter';
 import { openArticle } from '../../indices/openArticle';
 import { reportScreen } from '../components/reportScreen';
 import { useSharing } from '../components/useSharing';

@@ -8,7 +8,7 @@ import { SafeScrollView } from '../../../../../common/components/SafeLists';
 import { UnScaleText } from '../../../../../common/components/UnScaleText';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { CONFIG, serverTime } from '../../../../../ground/requests';
-import type { ToiletDeviceError } from '../../../../devices/toilet/toiletRecords';
+import type { ToiletDeviceError } from '../../../../toilets/toiletRecords';
 
 interface Reason {
   title: string;

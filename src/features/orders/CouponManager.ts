@@ -1,0 +1,43 @@
+import { makeObservable, observableRef, runInAction } from 'mobx';
+
+import { number } from '../../ground/readers';
+import { transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import type { Navigation } from '../../navigation/routeTypes';
+import { newCouponsPopup } from './announcement';
+import { readCoupons, type Coupon } from './Coupon';
+import type { OrderManager } from './OrderManager';
+
+const ANNOUNCED = 'latestCouponCreateTime';
+
+/** The account's coupons. */
+export class CouponManager {
+  /** As the server last told. */
+  coupons: readonly Coupon[] = [];
+
+  constructor(readonly session: Session) {
+    makeObservable(this, { coupons: observableRef });
+  }
+
+  async refresh() {
+    const { uid, requestHealthCenterApi } = this.session;
+    const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, { config: { transformer: transformFromSirenArray } });
+    runInAction(() => (this.coupons = readCoupons(coupons) ?? []));
+  }
+
+  /** Shows the coupons that came since the last time, once. It never fails. */
+  async checkNewCoupons(navigation: Navigation, orderManager: OrderManager) {
+    const { kvStore } = this.session;
+    try {
+      await this.refresh();
+      const announced = number(await kvStore.getItem(ANNOUNCED)) ?? 0;
+      const newCoupons = this.coupons.filter(({ createTime }) => createTime > announced);
+      // Those who have gone elsewhere meanwhile see them the next time.
+      if (!newCoupons.length || !navigation.isFocused()) return;
+      if (!(await newCouponsPopup.show(newCoupons, navigation, orderManager))) return;
+      await kvStore.setItem(ANNOUNCED, Math.max(...newCoupons.map(({ createTime }) => createTime)));
+    } catch (error) {
+      console.warn('Failed to check new coupons', error);
+    }
+  }
+}

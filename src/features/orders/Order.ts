@@ -1,0 +1,202 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+
+import { recordOf } from '../../ground/readers';
+import type { Session } from '../../ground/session';
+import { readCoupons, type Coupon } from './Coupon';
+import type { CouponManager } from './CouponManager';
+import { readOrder, type OrderItem } from './orderRecords';
+import { checkWeChat, payInWeChat } from './payInWeChat';
+import { discountsOf, WrappedCoupon } from './WrappedCoupon';
+
+export type PaymentMethod = 'wechat_pay';
+
+const readAnswer = recordOf({ order: readOrder }, {});
+
+/** The order that is being paid. All money is in fen. */
+export class Order {
+  createTime: number | null = null;
+  type: string | null = null;
+  items: readonly OrderItem[] = [];
+  /** Those that the server has for this order. */
+  coupons: readonly Coupon[] = [];
+  /** The same, and all others of the account. */
+  wrappedCoupons: readonly WrappedCoupon[] = [];
+  loaded = false;
+  /** Nobody waits for its payment any more. */
+  isLeft = false;
+  /** While coupons are on their way to the server. */
+  private updating: Promise<void> | null = null;
+  private updates = 0;
+  /** Nobody knows then which coupons the server has. */
+  private hasUpdateFailed = false;
+
+  constructor(
+    readonly session: Session,
+    readonly id: string,
+    readonly couponManager: CouponManager,
+  ) {
+    makeAutoObservable<this, 'updating' | 'updates'>(this, {
+      session: false,
+      couponManager: false,
+      items: observableRef,
+      coupons: observableRef,
+      wrappedCoupons: observableRef,
+      isLeft: false,
+      updating: false,
+      updates: false,
+    });
+  }
+
+  get originalCost() {
+    return this.items.reduce((sum, { unit_price, quantity }) => sum + unit_price * quantity, 0);
+  }
+
+  get discountAmount() {
+    return this.items.reduce(
+      (sum, { unit_price, discount_price = unit_price, quantity }) => sum + (unit_price - discount_price) * quantity,
+      0,
+    );
+  }
+
+  get selectedCoupons() {
+    return this.wrappedCoupons.filter(({ selected }) => selected);
+  }
+
+  get couponDiscount() {
+    return this.wrappedCoupons.reduce((sum, { discount }) => sum + discount, 0);
+  }
+
+  get totalFee() {
+    return Math.max(0, this.originalCost - (this.discountAmount + this.couponDiscount));
+  }
+
+  async refresh() {
+    const answer = readAnswer(await this.session.requestHealthCenterApi(this.path()));
+    const { create_time = null, type = null, items, coupons } = answer?.order ?? {};
+    if (!items) throw new Error('The answer does not say what the order holds');
+    runInAction(() => {
+      this.createTime = create_time;
+      this.type = type;
+      this.items = items;
+      this.coupons = readCoupons(coupons) ?? [];
+    });
+    await this.refreshCoupons(true);
+    runInAction(() => (this.loaded = true));
+  }
+
+  /** Goes back to the selection that the server has, and chooses one more by itself. */
+  async refreshCoupons(refreshStore = false) {
+    if (refreshStore) await this.couponManager.refresh();
+    runInAction(() => {
+      const held = new Set(this.coupons.map(({ id }) => id));
+      const others = this.couponManager.coupons.filter(({ id }) => !held.has(id));
+      this.wrappedCoupons = [...this.coupons, ...others].map((coupon) => new WrappedCoupon(coupon, this, held.has(coupon.id)));
+      this.recalculateCoupons();
+      this.autoSelectCoupon();
+    });
+  }
+
+  toggleCoupon(id: string) {
+    const wrapped = this.wrappedCoupons.find(({ coupon }) => coupon.id === id);
+    if (!wrapped) return;
+    wrapped.selected = !wrapped.selected;
+    this.recalculateCoupons();
+  }
+
+  unselectAllCoupons() {
+    for (const wrapped of this.wrappedCoupons) wrapped.selected = false;
+    this.recalculateCoupons();
+  }
+
+  recalculateCoupons() {
+    const discounts = discountsOf(this.selectedCoupons);
+    for (const wrapped of this.wrappedCoupons) {
+      wrapped.discount = discounts.get(wrapped) ?? 0;
+      if (!wrapped.selected) wrapped.judge(this);
+    }
+  }
+
+  /** Chooses the coupon that saves most, if any saves something. */
+  autoSelectCoupon() {
+    const [best] = this.wrappedCoupons
+      .filter(({ canUse, selected }) => canUse && !selected)
+      .map((wrapped) => ({ id: wrapped.coupon.id, saving: this.savingOf(wrapped) }))
+      .filter(({ saving }) => saving > 0)
+      .sort((one, other) => other.saving - one.saving);
+    if (best) this.toggleCoupon(best.id);
+  }
+
+  /** Tells the server which coupons the order uses. When it refuses them, those that it has count again. */
+  updateCoupons() {
+    return (this.updating = this.sendCoupons(this.updating));
+  }
+
+  /**
+   * Says whether the order is paid now. It is not when the person has left before WeChat opened, nor when coupons that
+   * were on their way are refused, of which their sender tells. The person pays what stood there at the tap, or nothing.
+   */
+  async pay(method: PaymentMethod) {
+    const { totalFee } = this;
+    const haveArrived = this.updating?.then(
+      () => true,
+      () => false,
+    );
+    if (totalFee > 0) {
+      if (method !== 'wechat_pay') throw new Error('不支持的支付方式');
+      await checkWeChat();
+    }
+    if ((await haveArrived) === false) return false;
+    if (!this.hasServerSelection) await this.updateCoupons();
+    if (this.isLeft) return false;
+
+    if (totalFee === 0) {
+      await this.put({ total_fee: 0 });
+    } else {
+      const answer = await this.put({ trade_type: 'APP', payment_method: method, total_fee: totalFee });
+      if (this.isLeft) return false;
+      await payInWeChat(answer?.pay_data);
+    }
+    return true;
+  }
+
+  private async sendCoupons(previous: Promise<void> | null) {
+    const update = ++this.updates;
+    const coupons = this.selectedCoupons.map(({ coupon }) => coupon);
+    try {
+      // The server keeps those that reach it last.
+      await previous?.catch(() => {});
+      await this.put({ coupons: coupons.map(({ json }) => json) }, 'coupons');
+      runInAction(() => {
+        this.coupons = coupons;
+        this.hasUpdateFailed = false;
+      });
+    } catch (error) {
+      runInAction(() => (this.hasUpdateFailed = true));
+      if (update === this.updates) await this.refreshCoupons();
+      throw error;
+    } finally {
+      if (update === this.updates) this.updating = null;
+    }
+  }
+
+  private get hasServerSelection() {
+    const held = new Set(this.coupons.map(({ id }) => id));
+    const selected = this.selectedCoupons;
+    return !this.hasUpdateFailed && selected.length === held.size && selected.every(({ coupon }) => held.has(coupon.id));
+  }
+
+  /** What the total would go down by. */
+  private savingOf(wrapped: WrappedCoupon) {
+    const selected = this.wrappedCoupons.filter((other) => other.selected || other === wrapped);
+    const discount = [...discountsOf(selected).values()].reduce((sum, value) => sum + value, 0);
+    return this.totalFee - Math.max(0, this.originalCost - this.discountAmount - discount);
+  }
+
+  private put(body: object, ...more: string[]) {
+    return this.session.requestHealthCenterApi<{ pay_data?: unknown }>(this.path(...more), { request: { method: 'PUT', body } });
+  }
+
+  private path(...more: string[]) {
+    return ['/users', this.session.uid, 'orders', encodeURIComponent(this.id), ...more].join('/');
+  }
+}

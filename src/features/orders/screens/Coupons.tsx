@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+
+import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { CouponsEmpty } from '../../../common/img/scenes/CouponsEmpty';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { CouponCard } from '../components/CouponCard';
+import { useLoad } from '../useLoad';
+
+function Coupons({ userSpace, navigation }: FromAppContext<'userSpace'> & ScreenProps<'Coupons'>) {
+  const { colors } = useTheme();
+  const { couponManager, orderManager } = userSpace;
+  const scrollProps = useHeaderScroll(navigation);
+  const [status, load] = useLoad(() => couponManager.refresh(), 'Failed to refresh coupons');
+  const { coupons } = couponManager;
+
+  if (status === 'failed') return <LoadFailedView onRetry={load} />;
+  if (status === 'loading') return <LoadingView />;
+  if (!coupons.length) return <EmptyScreen picture={<CouponsEmpty />} text="暂无优惠券" />;
+  return (
+    <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>
+      <BodyTextV2>
+        一共 <BodyTextV2 color="red">{coupons.length}</BodyTextV2> 张优惠券
+      </BodyTextV2>
+      {coupons.map((coupon) => (
+        <CouponCard key={coupon.id} coupon={coupon} navigation={navigation} orderManager={orderManager} />
+      ))}
+    </SafeScrollView>
+  );
+}
+
+export default withAppContext(['userSpace'])(Coupons);
+
+const styles = StyleSheet.create({ content: { gap: 12, padding: 16 } });

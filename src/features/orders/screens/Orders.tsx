@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme';
+import { Title3TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { OrdersEmpty } from '../../../common/img/scenes/OrdersEmpty';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { OrderCard } from '../components/OrderCard';
+import type { OrderRecord } from '../orderRecords';
+import { useLoad } from '../useLoad';
+
+/** What the person has bought, and what is still to pay. */
+function Orders({ userSpace: { orderManager }, navigation }: FromAppContext<'userSpace'> & ScreenProps<'Orders'>) {
+  const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
+  const [status, load] = useLoad(async () => {
+    await orderManager.refreshUnpaidOrders();
+    await orderManager.refreshOrders();
+  }, 'Failed to load orders');
+  const { unpaidOrders, orders } = orderManager;
+
+  if (status === 'failed') return <LoadFailedView onRetry={load} />;
+  if (status === 'loading') return <LoadingView />;
+  if (!unpaidOrders.length && !orders.length) return <EmptyScreen picture={<OrdersEmpty />} text="暂无订单" />;
+
+  const section = (title: string, listed: readonly OrderRecord[]) =>
+    listed.length > 0 && (
+      <View style={styles.section}>
+        <Title3TextV2 accessibilityRole="header">{title}</Title3TextV2>
+        {listed.map((order) => (
+          <OrderCard key={order._id} order={order} onPay={(orderId) => navigation.navigate('Payment', { orderId })} />
+        ))}
+      </View>
+    );
+  return (
+    <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>
+      {section('未完成订单', unpaidOrders)}
+      {section('已完成订单', orders)}
+    </SafeScrollView>
+  );
+}
+
+export default withAppContext(['userSpace'])(Orders);
+
+const styles = StyleSheet.create({
+  content: { gap: 24, padding: 16 },
+  section: { gap: 12 },
+});

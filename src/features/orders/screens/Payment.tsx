@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Dialog } from '../../../common/components/Dialog';
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { useTheme } from '../../../common/components/theme';
+import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { reasonOf } from '../../../ground/requests';
+import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
+import { Bill } from '../components/Bill';
+import { PaymentSuccess } from '../components/PaymentSuccess';
+import type { PaymentMethod } from '../Order';
+import { inYuan } from '../receiptTexts';
+import { useLoad } from '../useLoad';
+
+/** Pays one order. Without its id, which a link can leave out, there is nothing to show. */
+const Payment = ({ route, navigation }: ScreenProps<'Payment'>) => {
+  const orderId = route.params?.orderId;
+  return typeof orderId === 'string' && orderId ? <PaymentOf key={orderId} orderId={orderId} navigation={navigation} /> : null;
+};
+
+export default Payment;
+
+type PaymentOfProps = FromAppContext<'userSpace'> & { orderId: string; navigation: Navigation };
+
+const PaymentOf = withAppContext(['userSpace'])(function PaymentOf({ userSpace, orderId, navigation }: PaymentOfProps) {
+  const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { orderManager } = userSpace;
+  const [order] = useState(() => orderManager.setCurrent(orderId));
+  useEffect(() => () => orderManager.leave(order), [order, orderManager]);
+  const [status, load] = useLoad(() => order.refresh(), 'Failed to refresh order');
+  const [method, setMethod] = useState<PaymentMethod>('wechat_pay');
+  const [step, setStep] = useState<'open' | 'paying' | 'paid'>('open');
+
+  async function pay() {
+    setStep('paying');
+    try {
+      const isPaid = await order.pay(method);
+      setStep(isPaid ? 'paid' : 'open');
+      if (!isPaid) return;
+      for (const refresh of [orderManager.refreshOrders(), orderManager.refreshUnpaidOrders()]) refresh.catch(() => {});
+    } catch (error) {
+      console.warn('Failed to pay', error);
+      setStep('open');
+      if (navigation.isFocused()) void Dialog.alert({ message: reasonOf(error) });
+    }
+  }
+
+  function goHome() {
+    navigation.popToTop();
+    navigation.navigate('AppTab#HealthTestHomeTalvenu');
+  }
+
+  if (status === 'failed') return <LoadFailedView onRetry={load} />;
+  if (status === 'loading') return <LoadingView />;
+  return (
+    <>
+      <Bill
+        order={order}
+        method={method}
+        onChooseMethod={setMethod}
+        disabled={step !== 'open'}
+        onChooseCoupons={() => navigation.navigate('CouponChoosing')}
+      />
+      <View style={[styles.bar, { paddingBottom: bottom + 12, borderTopColor: colors.lineGray }]}>
+        <HeadlineTextV2>{`¥${inYuan(order.totalFee)}`}</HeadlineTextV2>
+        <Button
+          disabled={step !== 'open'}
+          style={[styles.pay, { backgroundColor: step === 'open' ? colors.main : colors.gray15 }]}
+          onPress={() => void pay()}
+        >
+          <HeadTextV2 color="white">去支付</HeadTextV2>
+        </Button>
+      </View>
+      {step === 'paid' && <PaymentSuccess onLeave={goHome} />}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingTop: 12,
+    paddingHorizontal: 24,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    backgroundColor: 'white',
+  },
+  pay: { minWidth: 136, minHeight: 48, paddingHorizontal: 24, borderRadius: 24 },
+});

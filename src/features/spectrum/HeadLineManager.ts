@@ -1,0 +1,183 @@
+import { compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
+
+import { AsyncLock } from '../../ground/async';
+import { listOf } from '../../ground/readers';
+import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
+import { anyId, countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
+
+const FULL_QUERY_MS = 3_600_000;
+
+export interface SpectrumQuery {
+  /** Latitude and longitude, joined by a comma. Without it there is no weather. */
+  cityLocation?: string | null;
+  attentionOnly?: boolean;
+  forceAll?: boolean;
+  weatherOnly?: boolean;
+}
+
+/** The life spectrum: the person's indices, risks and surroundings as the server grades them, and which they follow. */
+export class HeadLineManager {
+  state: 'init' | 'loading' | 'running' | 'failed' = 'init';
+  /** Each answer replaces the categories that it holds. */
+  spectrumData: SpectrumData = {};
+  /** The ids of what the person follows. */
+  attentions: readonly string[] = [];
+  /** When the last full query that succeeded began. */
+  lastTimeStamp: number | null = null;
+
+  readonly allParams = 'facts,risks,weather';
+  readonly noWeatherParams = 'facts,risks';
+  readonly attentionParams = 'facts,risks';
+  readonly weatherParams = 'weather';
+
+  private attentionChanges = 0;
+  /** Each answer holds the whole list, so changes go one after the other. */
+  private readonly changing = new AsyncLock();
+  private queries = 0;
+  /** By category: the newest query that has told of it. */
+  private readonly answered = new Map<string, number>();
+
+  constructor(
+    readonly session: Session,
+    readonly attentionManager: HealthAttentionDataManager,
+  ) {
+    makeObservable(this, {
+      state: observable,
+      spectrumData: observableRef,
+      attentions: observableRef,
+      lastTimeStamp: observable,
+      spectrumDataStatistic: computed,
+    });
+  }
+
+  get spectrumDataStatistic() {
+    return countSpectrum(this.spectrumData);
+  }
+
+  getModel() {
+    return this.spectrumData;
+  }
+
+  /** Also what people try again with after a failure. */
+  start = async () => {
+    runInAction(() => (this.state = 'loading'));
+    await this.getAttentionFacts();
+    await this.queryData();
+    runInAction(() => {
+      if (this.state !== 'failed') this.state = 'running';
+    });
+  };
+
+  /** Whoever asks first after an hour gets everything. Completes with all that is known, or with nothing after a failure. */
+  async queryData(query: SpectrumQuery = {}) {
+    const now = Date.now();
+    const category = this.categoryFor(query, now);
+    const order = ++this.queries;
+    try {
+      const answer = await this.ask('/spectrum/data', {
+        request: { params: { city_location: query.cityLocation, category } },
+      });
+      const data = readSpectrum(answer);
+      runInAction(() => {
+        if (data) this.take(data, order);
+        if (data && category === this.allParams) this.lastTimeStamp = now;
+      });
+      return this.spectrumData;
+    } catch (error) {
+      this.fail('Failed to fetch finished spectrumData', error);
+      return undefined;
+    }
+  }
+
+  /** Takes in what the person follows. */
+  async getAttentionFacts() {
+    const changes = this.attentionChanges;
+    try {
+      const answer = await this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
+      // A newer list has come with the answer to a change.
+      if (changes === this.attentionChanges) this.holdAttentions(answer);
+    } catch (error) {
+      this.fail('Failed to fetch attention facts', error);
+    }
+  }
+
+  addAttentionFacts(id: string) {
+    return this.changeAttention('POST', id, 'add');
+  }
+
+  removeAttentionFacts(id: string) {
+    return this.changeAttention('DELETE', id, 'remove');
+  }
+
+  /** Whether the gene-testing partner still knows the person, as `access_token_vaild`. */
+  getValidateGenviaLogin() {
+    return this.askPartner('getValidateGenviaLogin', 'access_token_vaild');
+  }
+
+  putValidateGenviaLogin(code: string) {
+    return this.askPartner('putValidateGenviaLogin', 'access_token', { method: 'PUT', params: { code } });
+  }
+
+  getReports() {
+    return this.askPartner('getReports', 'reports');
+  }
+
+  getProvisionalToken(profileId: string) {
+    return this.askPartner('getProvisionalToken', `reports/${encodeURIComponent(profileId)}/provisional_code`);
+  }
+
+  private categoryFor({ attentionOnly, forceAll, weatherOnly }: SpectrumQuery, now: number) {
+    const isDue = this.lastTimeStamp === null || now - this.lastTimeStamp > FULL_QUERY_MS;
+    if (forceAll || isDue) return this.allParams;
+    if (attentionOnly) return this.attentionParams;
+    return weatherOnly ? this.weatherParams : this.noWeatherParams;
+  }
+
+  /** Answers can overtake each other. What has not changed stays the same object, or its ring would be drawn anew. */
+  private take(data: SpectrumData, query: number) {
+    const changed = Object.entries(data).filter(([category, items]) => {
+      if (query < (this.answered.get(category) ?? 0)) return false;
+      this.answered.set(category, query);
+      return !compareStructural(items, this.spectrumData[category]);
+    });
+    this.spectrumData = { ...this.spectrumData, ...Object.fromEntries(changed) };
+  }
+
+  private async changeAttention(method: 'POST' | 'DELETE', id: string, name: string) {
+    try {
+      const options = { request: { method }, config: { transformer: transformFromSirenArray } };
+      const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
+      const answer = await this.changing.executeWithLock(() => this.ask(path, options));
+      this.attentionChanges++;
+      this.holdAttentions(answer);
+      await this.attentionManager.load();
+    } catch (error) {
+      console.error(`Failed to fetch finished ${name} attention facts`, error);
+    }
+  }
+
+  /** An answer without a body says nothing. */
+  private holdAttentions(answer: unknown) {
+    runInAction(() => (this.attentions = listOf(anyId)(answer) ?? this.attentions));
+  }
+
+  private async askPartner(name: string, path: string, request?: RequestOptions['request']) {
+    try {
+      return await this.ask(`/genvia/${path}`, { request });
+    } catch (error) {
+      console.error(`Failed to fetch finished ${name}`, error);
+      return undefined;
+    }
+  }
+
+  private fail(message: string, error: unknown) {
+    console.error(message, error);
+    runInAction(() => (this.state = 'failed'));
+  }
+
+  private ask(path: string, options: RequestOptions) {
+    return this.session.requestHealthCenterApi(`/users/${this.session.uid}${path}`, options);
+  }
+}

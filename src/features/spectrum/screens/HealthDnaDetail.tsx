@@ -1,0 +1,12 @@
+import { text } from '../../../ground/readers';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { WebScreen } from '../../../navigation/WebScreen';
+import { reportPage } from '../dna/partner';
+import { anyId } from '../spectrumData';
+
+/** A report on somebody's genes, on the partner's page. */
+const HealthDnaDetail = ({ route: { params } }: ScreenProps<'HealthDnaDetail'>) => (
+  <WebScreen isGoodOnce url={reportPage(anyId(params?.profileId) ?? '', text(params?.token) ?? '')} />
+);
+
+export default HealthDnaDetail;

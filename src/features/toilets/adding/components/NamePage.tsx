@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BasicTypography } from '../../../../bluetooth/states';
+import { Dialog } from '../../../../common/components/Dialog';
+import type { ToiletDevice } from '../../ToiletDevice';
+import type { ProcedurePageHandle } from '../ProcedurePageHandle';
+import { serverFailure } from '../serverFailure';
+import { FormButton } from './FormButton';
+import { FormField } from './FormField';
+
+/** Lets people give their new toilet a name. */
+export function NamePage({ device, procedure }: { device: ToiletDevice; procedure: ProcedurePageHandle }) {
+  const [name, setName] = useState(device.name);
+  const [networking, setNetworking] = useState(false);
+
+  async function save() {
+    setNetworking(true);
+    try {
+      await device.update({ name });
+      procedure.next();
+    } catch (error) {
+      setNetworking(false);
+      if (!procedure.settled) void Dialog.alert({ title: '操作失败', message: serverFailure(error).message });
+    }
+  }
+
+  return (
+    <BasicTypography headerText="添加设备" descriptionText="为您的设备添加备注">
+      <View style={styles.field}>
+        <FormField autoFocus editable={!networking} placeholder="请输入您的备注" value={name} onChangeText={setName} />
+      </View>
+      <FormButton title="开始使用" isBusy={networking} isPale={!name} onPress={() => void save()} />
+    </BasicTypography>
+  );
+}
+
+const styles = StyleSheet.create({ field: { marginVertical: 32 } });

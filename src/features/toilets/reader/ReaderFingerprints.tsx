@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Dialog } from '../../../common/components/Dialog';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
+import type { Navigation } from '../../../navigation/routeTypes';
+import { DeviceSettingRows } from '../components/DeviceSettingRow';
+import { chooseTestItems } from './chooseTestItems';
+import type { ReaderPartProps } from './ReaderPart';
+import { TestItemsStrip } from './TestItemsStrip';
+
+type Fingerprint = ReaderPartProps['reader']['fingerprints'][number];
+
+/** The person's own fingers. */
+export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPartProps & { navigation: Navigation }) {
+  async function add() {
+    const testItems = await chooseTestItems(device);
+    if (testItems) navigation.navigate('FingerprintRegister', { device, testItems });
+  }
+  async function update({ id, test_items }: Fingerprint) {
+    const items = await chooseTestItems(device, test_items);
+    if (items) await run(() => device.updateFingerprint(id, items), '修改失败');
+  }
+  async function remove({ id, title = '' }: Fingerprint) {
+    const answer = await Dialog.confirm({ title: '删除指纹', message: `确认删除“${title}”` });
+    if (answer === 'confirm') await run(() => device.removeFingerprint(id), '删除失败');
+  }
+
+  return (
+    <View style={styles.section}>
+      <DeviceSettingRows>
+        {reader.fingerprintsForUser(device.session.uid).map((finger) => (
+          <View key={finger.id} style={styles.row}>
+            <View style={styles.finger}>
+              <Title3TextV2>{finger.title}</Title3TextV2>
+              <TestItemsStrip items={finger.test_items} onPress={() => void update(finger)} />
+            </View>
+            <Button style={styles.end} onPress={() => void remove(finger)}>
+              {finger.ready ? (
+                <Icon icon={IconNames.DELETE} size={16} color="gray50" accessibilityLabel="删除指纹" />
+              ) : (
+                <Footnote1TextV2 color="gray50">正在同步到马桶</Footnote1TextV2>
+              )}
+            </Button>
+          </View>
+        ))}
+        <Button style={[styles.row, styles.add]} onPress={() => void add()}>
+          <Icon icon={IconNames.ADD} size={20} color="main" />
+          <BodyTextV2 color="main">添加指纹</BodyTextV2>
+        </Button>
+      </DeviceSettingRows>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: 16, backgroundColor: 'white' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 12 },
+  /** What the finger starts stands below its name where it does not fit beside it. */
+  finger: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  end: { alignItems: 'flex-end', maxWidth: '35%', minWidth: 44, minHeight: 44 },
+  add: { justifyContent: 'center', gap: 6 },
+});

@@ -1,0 +1,91 @@
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { QRCode } from '../../../common/components/sharing/QRCode';
+import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { CONFIG } from '../../../ground/requests';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { withToilet, type ToiletScreenProps } from '../components/withToilet';
+import { ScanHint } from './ScanHint';
+import { useVisitorAddress } from './useVisitorAddress';
+
+const INVITATION = '扫码体验澜栖智能马桶';
+const CODE_SIZE = 162;
+const NOTCH = 20;
+
+/** The code with which visitors use a toilet, for those in the house and for a friend in WeChat. */
+function MiniProgramsQR({ device, navigation }: ToiletScreenProps<'MiniProgramsQR'>) {
+  const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
+  const { url, hasFailed, load } = useVisitorAddress(device);
+  if (hasFailed) return <LoadFailedView onRetry={() => void load()} />;
+  if (!url) return <LoadingView />;
+
+  const notch = [styles.notch, { backgroundColor: colors.lightGray }];
+  return (
+    <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>
+      <View style={styles.panel}>
+        <View style={styles.card}>
+          <Title2TextV2 style={styles.invitation}>{INVITATION}</Title2TextV2>
+          <View style={styles.tear}>
+            <View style={[styles.dashes, { borderColor: colors.gray15 }]} />
+            <View style={[notch, styles.left]} />
+            <View style={[notch, styles.right]} />
+          </View>
+          <View style={styles.code}>
+            <Suspense>
+              <QRCode value={url} size={CODE_SIZE} />
+            </Suspense>
+          </View>
+        </View>
+        <View style={styles.hint}>
+          <ScanHint />
+          <View style={styles.captions}>
+            <Title3TextV2>微信扫一扫</Title3TextV2>
+            <BodyTextV2 color="gray70">使用澜栖智能马桶</BodyTextV2>
+          </View>
+        </View>
+      </View>
+      <Button style={[styles.share, { backgroundColor: colors.main }]} onPress={() => recommend(url)}>
+        <Icon icon={IconNames.WECHAT} size={32} color="white" />
+        <Title2TextV2 color="white">推荐给好友</Title2TextV2>
+      </Button>
+    </SafeScrollView>
+  );
+}
+
+export default withToilet(MiniProgramsQR);
+
+/** Everything after the first "=" lets the visitor in. */
+const tokenOf = (url: string) => url.slice(url.indexOf('=') + 1);
+
+const recommend = (url: string) =>
+  void toShareMiniProgram({
+    title: INVITATION,
+    thumbImageUrl: CONFIG.visitor_card_picture_url,
+    userName: 'quillanbrosway',
+    path: `/pages/device/device?token=${tokenOf(url)}`,
+  });
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 24, padding: 16, paddingBottom: 32 },
+  panel: { padding: 24, borderRadius: 16, backgroundColor: 'white' },
+  card: { borderRadius: 16, backgroundColor: 'white', boxShadow: '0 4px 24px rgba(0,0,0,0.08)', overflow: 'hidden' },
+  invitation: { padding: 20, textAlign: 'center' },
+  tear: { justifyContent: 'center', height: NOTCH },
+  dashes: { marginHorizontal: NOTCH, borderTopWidth: 1, borderStyle: 'dashed' },
+  notch: { position: 'absolute', width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2 },
+  left: { left: -NOTCH / 2 },
+  right: { right: -NOTCH / 2 },
+  code: { alignItems: 'center', justifyContent: 'center', height: CODE_SIZE, marginTop: 20, marginBottom: 28 },
+  hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginTop: 24 },
+  captions: { flexShrink: 1 },
+  share: { flexDirection: 'row', gap: 8, minHeight: 52, borderRadius: 26 },
+});

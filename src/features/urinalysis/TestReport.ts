@@ -1,0 +1,86 @@
+import { ServerRecord } from '../../ground/documents/ServerRecord';
+import { flag, number, recordOf, text, type Read } from '../../ground/readers';
+import { inMillis } from '../../ground/unixTime';
+import type { DataRecord } from '../../health_data/collectors/DataAdapter';
+import { reportPath } from './results/reports/reportPath';
+
+/** The server's scored summary of one finished test. Times are Unix seconds, perhaps with a fraction. */
+export const readReport = recordOf(
+  { _id: text },
+  {
+    /** Whose test it was. */
+    uid: text,
+    title: text,
+    type: text,
+    /** The owner has not opened it yet. */
+    is_new: flag,
+    /** A short word for the kind of test. */
+    test_type: text,
+    /** 1: the summary is a score; 2 and 3: it counts levels. */
+    ver: number,
+    created_time: number,
+    updated_time: number,
+    summary: recordOf({}, { score: number, state: text, level: text, level_count: recordOf({}, {}), num_of_warnings: number }),
+  },
+);
+
+export type TestReportDocument = Read<typeof readReport>;
+
+export class TestReport extends ServerRecord<TestReportDocument> implements DataRecord {
+  get at() {
+    return inMillis(this.json.created_time);
+  }
+
+  get updatedAt() {
+    return inMillis(this.json.updated_time);
+  }
+
+  get uid() {
+    return this.json.uid;
+  }
+
+  get title() {
+    return this.json.title;
+  }
+
+  get type() {
+    return this.json.type;
+  }
+
+  get isNew() {
+    return this.json.is_new ?? false;
+  }
+
+  get testType() {
+    return this.json.test_type;
+  }
+
+  get ver() {
+    return this.json.ver || 1;
+  }
+
+  get summary() {
+    return this.json.summary ?? {};
+  }
+
+  /** How many of the report's items have one of these levels. */
+  countLevels(levels: readonly string[]) {
+    const counts: Record<string, unknown> = this.summary.level_count ?? {};
+    return levels.reduce((sum, level) => sum + (number(counts[level]) ?? 0), 0);
+  }
+
+  /** Never fails: it stays unread, and the next opening tries again. */
+  async markRead() {
+    if (!this.isNew) return;
+    try {
+      const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, this.id), {
+        request: { method: 'PUT', body: { read: true, update_time: true } },
+      });
+      const json = readReport(answer);
+      if (!json) throw new Error('The answer holds no report');
+      this.loadFromJson(json);
+    } catch (error) {
+      console.error('Failed to mark report read', this.id, error);
+    }
+  }
+}

@@ -1,0 +1,127 @@
+import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
+
+import type { PannelModels } from '../app/pannels';
+import { listOf, recordOf } from '../ground/readers';
+import type { Session } from '../ground/session';
+import { HealthTagTerms, readHealthTag } from './ontology/HealthTagTerms';
+import { readLabTest } from './ontology/LabTestTerm';
+import { LabTestTerms } from './ontology/LabTestTerms';
+import type { PannelBundle, PannelModel } from './pannels/PannelModel';
+
+const readOntology = recordOf({ lab_tests: listOf(readLabTest), health_tags: listOf(readHealthTag) }, {});
+
+interface Loaded {
+  labTestTerms: LabTestTerms;
+  healthTagTerms: HealthTagTerms;
+  pannelModels: ReadonlyMap<string, PannelModel>;
+}
+
+/** The account's health data: the vocabulary, and a running model for each kind. */
+export class HealthDataManager {
+  readonly session: Session;
+  status: 'init' | 'loading' | 'running' | 'stopped' = 'init';
+  loadError: { message: string } | null = null;
+  /** These three come together, with the status "running". */
+  labTestTerms: LabTestTerms | null = null;
+  healthTagTerms: HealthTagTerms | null = null;
+  pannelModels: ReadonlyMap<string, PannelModel> | null = null;
+  private readonly pannels: readonly PannelBundle[];
+  private isInForeground = false;
+
+  constructor({ session, pannels }: { session: Session; pannels: readonly PannelBundle[] }) {
+    this.session = session;
+    this.pannels = pannels;
+    makeObservable(this, {
+      status: observable,
+      loadError: observableRef,
+      labTestTerms: observableRef,
+      healthTagTerms: observableRef,
+      pannelModels: observableRef,
+      start: actionBound,
+      stop: actionBound,
+      foreground: actionBound,
+      background: actionBound,
+      loadForReady: actionBound,
+    });
+  }
+
+  start() {
+    void this.loadForReady();
+  }
+
+  stop() {
+    this.isInForeground = false;
+    this.pannelModels?.forEach((model) => model.stop());
+    this.status = 'stopped';
+  }
+
+  foreground() {
+    this.isInForeground = true;
+    if (this.status === 'running') this.pannelModels?.forEach((model) => model.foreground());
+  }
+
+  background() {
+    this.isInForeground = false;
+    if (this.status === 'running') this.pannelModels?.forEach((model) => model.background());
+  }
+
+  /** Null before all panels run, and for an id that no panel has. */
+  getPannelModel<Id extends keyof PannelModels>(id: Id): PannelModels[Id] | null;
+  getPannelModel(id: string): PannelModel | null;
+  getPannelModel(id: string) {
+    return this.pannelModels?.get(id) ?? null;
+  }
+
+  /** Also what people try again with after a failure. */
+  async loadForReady() {
+    if (this.status !== 'init') return;
+    this.status = 'loading';
+    this.loadError = null;
+
+    const models = new Map<string, PannelModel>();
+    try {
+      const terms = await this.loadTerms();
+      await this.startPannels(models, terms);
+      runInAction(() => this.publish({ ...terms, pannelModels: models }));
+    } catch (error) {
+      console.warn('The health data did not load', error);
+      models.forEach((model) => model.stop());
+      runInAction(() => {
+        if (this.status !== 'loading') return;
+        this.status = 'init';
+        this.loadError = { message: '加载失败' };
+      });
+    }
+  }
+
+  private async loadTerms() {
+    const ontology = readOntology(await this.session.requestHealthCenterApi('/health_data_ontologies'));
+    if (!ontology) throw new Error('The answer holds no vocabulary');
+    return {
+      labTestTerms: new LabTestTerms(ontology.lab_tests),
+      healthTagTerms: new HealthTagTerms({ json: ontology.health_tags, session: this.session }),
+    };
+  }
+
+  /** One after another, so that a slow line gives each its turn. */
+  private async startPannels(models: Map<string, PannelModel>, terms: Omit<Loaded, 'pannelModels'>) {
+    for (const { id, PannelModel } of this.pannels) {
+      this.assertLoading();
+      const model = new PannelModel({ session: this.session, ...terms });
+      models.set(id, model);
+      await model.start();
+    }
+    this.assertLoading();
+  }
+
+  /** The account can exit while something loads. Then nothing more may start. */
+  private assertLoading() {
+    if (this.status !== 'loading') throw new Error('The account has left');
+  }
+
+  private publish(loaded: Loaded) {
+    if (this.isInForeground) loaded.pannelModels.forEach((model) => model.foreground());
+    Object.assign(this, loaded);
+    this.status = 'running';
+  }
+}

@@ -1,0 +1,108 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useLayoutEffect, useMemo } from 'react';
+
+import { IconNames } from '../../common/components/Icon';
+import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { LoadingView } from '../../common/components/LoadingView';
+import { NothingToShow } from '../../common/components/NothingToShow';
+import type { FromAppContext } from '../../common/context/withAppContext';
+import { NavigationIconButton } from '../../navigation/headerButtons';
+import type { Navigation, ScreenProps } from '../../navigation/routeTypes';
+import { ensureManager } from '../ensureManager';
+import { LabTestTerm } from '../ontology/LabTestTerm';
+import { ResultDataRecord } from '../result_data/ResultDataRecord';
+import { loadOlder, readCollector, visibleIn, type ChartCollector } from './chartCollector';
+import { ChartFrame } from './ChartFrame';
+import { computeFlagData } from './flagData';
+import { indexFacts, type IndexFact } from './indexFacts';
+import { IndexTimeChart } from './IndexTimeChart';
+import { RecordOfIndex } from './RecordOfIndex';
+import { SelectedRecordList } from './SelectedRecordList';
+import { SelectionFlag } from './SelectionFlag';
+import { Summary } from './Summary';
+import { useChartSelection } from './useChartSelection';
+import { useRecordSearch } from './useRecordSearch';
+
+type IndexChartProps = FromAppContext<'healthDataManager'> & ScreenProps<'IndexChart'>;
+
+/** One index over time. A link can bring any JSON in the place of a term and a collector. */
+function IndexChart({ healthDataManager, navigation, route: { params = {} } }: IndexChartProps) {
+  const collector = readCollector(params.collector);
+  const { termId, recordId } = params;
+  const term = params.term instanceof LabTestTerm ? params.term : healthDataManager.labTestTerms!.getTerm(String(termId));
+
+  useLayoutEffect(() => {
+    const openHistory = () => navigation.navigate('ToiletUrinalysisIndexHistory', { term, collector });
+    const headerRight = () =>
+      term && <NavigationIconButton right icon={IconNames.HISTORY} accessibilityLabel="历史" onPress={openHistory} />;
+    navigation.setOptions({ title: term?.name ?? '', headerRight });
+  }, [navigation, term, collector]);
+
+  if (!term) return <NothingToShow text="当前无数据" />;
+  const wanted = typeof recordId === 'string' ? recordId : undefined;
+  // Asked for another value, an open chart begins anew.
+  return (
+    <ChartOfIndex key={`${term.id} ${wanted}`} navigation={navigation} term={term} recordId={wanted} collector={collector} />
+  );
+}
+
+export default ensureManager(IndexChart);
+
+interface ChartOfIndexProps {
+  navigation: Navigation;
+  term: LabTestTerm;
+  /** What to select first. */
+  recordId?: string;
+  collector: ChartCollector;
+}
+
+const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId, collector }: ChartOfIndexProps) {
+  const facts = useMemo(() => computed(() => indexFacts(collector.records, term.id)), [collector, term.id]).get();
+  const { status, search } = useRecordSearch(collector, recordId);
+  const { picked, chosen, handleListSelect, range, changeTimeScale, chartProps } = useChartSelection<IndexFact>(true);
+  const { timeScale } = chartProps;
+
+  if (!facts.length && status === 'searching') return <LoadingView />;
+  if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
+
+  // As long as it may still be found, nothing else is selected.
+  const isExpected = Boolean(recordId) && (status === 'searching' || facts.some((fact) => fact.recordId === recordId));
+  const hasSelected = chartProps.hasSelected && (picked !== null || isExpected);
+  const selected = chosen ?? picked?.datum;
+  const record = selected && collector.records.find(({ id }) => id === selected.recordId);
+  const flag = picked ? (
+    <SelectionFlag data={computeFlagData(picked.place, chosen)} at={picked.datum.at} timeScale={timeScale} range={range} />
+  ) : (
+    status === 'searching' && <LoadingView />
+  );
+  return (
+    <ChartFrame
+      navigation={navigation}
+      timeScales={['day', 'week', 'month']}
+      timeScale={timeScale}
+      changeTimeScale={changeTimeScale}
+      headline={hasSelected ? flag : <Summary term={term} visibleFacts={visibleIn(facts, range)} timeRange={range} />}
+    >
+      <IndexTimeChart
+        {...chartProps}
+        term={term}
+        records={facts}
+        initialRecordId={recordId}
+        hasSelected={hasSelected}
+        listSelectedT={chosen?.at}
+        onEndReached={() => void loadOlder(collector, term.id)}
+      />
+      {record instanceof ResultDataRecord && <RecordOfIndex record={record} term={term} />}
+      {hasSelected && picked && (
+        <SelectedRecordList
+          records={picked.place}
+          latestId={facts.at(-1)?.recordId}
+          chosen={chosen}
+          onSelect={handleListSelect}
+          openReport={(reportId) => navigation.replace('UrinalysisReport', { title: '报告', reportId })}
+        />
+      )}
+    </ChartFrame>
+  );
+});

@@ -1,0 +1,53 @@
+import { transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { DataAdapter, type Query } from '../collectors/DataAdapter';
+import { readNote, UserNote, type EntryClasses, type NoteDocument } from './UserNote';
+
+interface Options {
+  /** Which notes it lists. All unless given. */
+  type?: string;
+  entryClasses?: EntryClasses;
+}
+
+/** The notes of the account. */
+export class UserNoteAdapter extends DataAdapter<UserNote> {
+  constructor(
+    readonly session: Session,
+    private readonly options: Options = {},
+  ) {
+    super();
+  }
+
+  async _query(query: Query = {}) {
+    const { start: after, end: before, ...params } = this.paramsOf(query);
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(this.path(), {
+      request: { params: { ...params, types: this.options.type, after, before } },
+      config: { transformer: transformFromSirenArray },
+    });
+    return (documents ?? []).flatMap((document) => {
+      const json = readNote(document);
+      return json ? this.buildNote(json) : [];
+    });
+  }
+
+  /** Finds it whatever its type. */
+  async queryById(id: string) {
+    const json = readNote(await this.session.requestHealthCenterApi(this.path(id)));
+    if (!json) throw new Error(`The answer does not hold the note ${id}`);
+    return this.buildNote(json);
+  }
+
+  buildNote(json: NoteDocument) {
+    return new UserNote(json, { session: this.session, entryClasses: this.options.entryClasses });
+  }
+
+  isAdapterRecord(record: unknown): record is UserNote {
+    const { type } = this.options;
+    return record instanceof UserNote && (!type || record.type === type);
+  }
+
+  /** Ids come from links, too: none may lead to another resource. */
+  private path(...id: string[]) {
+    return ['/users', this.session.uid, 'user_notebooks', ...id.map(encodeURIComponent)].join('/');
+  }
+}

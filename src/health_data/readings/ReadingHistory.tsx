@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { HeadTextV2 } from '../../common/components/typography';
+import { EmptyPicture } from '../../common/img/scenes/EmptyPicture';
+import { TimeSeriesDataCollector } from '../collectors';
+import { RecordHistoryList, type RecordHistoryListProps } from '../lists/RecordHistoryList';
+import { useRecordPages } from '../lists/useRecordPages';
+import type { ResultDataAdapter } from '../result_data/ResultDataAdapter';
+import type { ResultDataRecord } from '../result_data/ResultDataRecord';
+
+interface ReadingHistoryProps extends Omit<RecordHistoryListProps, 'data'> {
+  dataAdapter: ResultDataAdapter;
+  /** Which records show. It stays as it was at first: give the component a `key` for each filter. */
+  options?: ConstructorParameters<typeof TimeSeriesDataCollector<ResultDataRecord>>[1];
+}
+
+/** All readings of a kind, newest first. */
+export const ReadingHistory = observer(function ReadingHistory({ dataAdapter, options, ...list }: ReadingHistoryProps) {
+  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(() => new TimeSeriesDataCollector(dataAdapter, options));
+  const { records, ready, forwarding } = collector;
+
+  return (
+    <RecordHistoryList
+      {...list}
+      data={[...records].reverse()}
+      refreshing={forwarding}
+      onRefresh={() => void loadNewer()}
+      onEndReached={() => void loadOlder()}
+      contentContainerStyle={styles.content}
+      ListEmptyComponent={hasNothing ? <LoadFailedView onRetry={() => void loadNewer()} /> : ready ? <NoReadings /> : null}
+    />
+  );
+});
+
+const NoReadings = () => (
+  <View style={styles.empty}>
+    <EmptyPicture />
+    <HeadTextV2 color="gray70">当前无数据</HeadTextV2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+});

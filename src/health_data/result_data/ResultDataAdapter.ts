@@ -1,0 +1,53 @@
+import { assert } from '../../ground/async';
+import { listOf, number, recordOf, text } from '../../ground/readers';
+import { transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { DataAdapter, type Query } from '../collectors/DataAdapter';
+import type { ResultDataDocument } from './ResultDataDocument';
+import { resultDataPath } from './resultDataPath';
+import { ResultDataRecord, type ResultDataContext } from './ResultDataRecord';
+import { ResultDataWriter } from './ResultDataWriter';
+
+type Terms = Omit<ResultDataContext, 'session'>;
+
+/** The result documents of one category, or of all. */
+export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
+  readonly category: string | null;
+  private readonly context: ResultDataContext;
+
+  constructor(
+    readonly session: Session,
+    { labTestTerms, healthTagTerms, category = null }: Terms & { category?: string | null },
+  ) {
+    super();
+    assert(session && labTestTerms && healthTagTerms, 'Result documents need a session and both vocabularies');
+    this.category = category;
+    this.context = { session, labTestTerms, healthTagTerms };
+  }
+
+  async _query(query: Query = {}) {
+    const documents = await this.session.requestHealthCenterApi(resultDataPath(this.session), {
+      request: { params: { ...this.paramsOf(query), category: this.category } },
+      config: { transformer: transformFromSirenArray },
+    });
+    return readDocuments(documents)?.map((json) => this.buildResultDataRecord(json)) ?? [];
+  }
+
+  async queryById(id: string) {
+    const json = readDocument(await new ResultDataWriter(this.session, this.category ?? '').find(id));
+    if (!json) throw new Error(`'${id}' is no result`);
+    return this.buildResultDataRecord(json);
+  }
+
+  buildResultDataRecord(json: ResultDataDocument) {
+    return new ResultDataRecord(json, this.context);
+  }
+
+  isAdapterRecord(record: unknown): record is ResultDataRecord {
+    return record instanceof ResultDataRecord && (!this.category || record.category === this.category);
+  }
+}
+
+/** One that has no id or no time has no place in any list. */
+const readDocument = recordOf({ _id: text, start_time: number }, {});
+const readDocuments = listOf(readDocument);

@@ -1,0 +1,56 @@
+import { timeZoneName } from '../../ground/dates';
+import { serverTime } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { phone } from '../../platform/phone';
+import type { ResultDataDocument, ResultTag } from './ResultDataDocument';
+import { resultDataPath } from './resultDataPath';
+
+type Written = Promise<ResultDataDocument>;
+
+/** Writes the result documents of one category. Announcing a change is up to the caller. */
+export class ResultDataWriter {
+  constructor(
+    readonly session: Session,
+    readonly category: string,
+  ) {}
+
+  /** Give it an `_id`: a request that the server failed on is sent again, and the reading must be there once. */
+  create({ entries = [], references = [], ...json }: Partial<ResultDataDocument>) {
+    const now = serverTime() / 1000;
+    const { uid } = this.session;
+    const body = {
+      agent: `kyv_app:${phone.deviceInformation.appVersion}`,
+      result_provider: `user:${uid}`,
+      ...json,
+      start_time: json.start_time || now,
+      end_time: json.end_time || now,
+      entries,
+      references,
+      uid,
+      category: this.category,
+      timezone: timeZoneName(),
+    };
+    return this.request('POST', [], body) as Written;
+  }
+
+  find(id: string) {
+    return this.request('GET', [id]) as Written;
+  }
+
+  /** Replaces the whole document: what is not in `json` is gone. */
+  update(id: string, json: object) {
+    return this.request('PUT', [id], json) as Written;
+  }
+
+  async updateTags(id: string, tags: readonly ResultTag[], updatedTime?: number) {
+    await this.request('PATCH', [id], { tags, updated_time: updatedTime });
+  }
+
+  async delete(id: string) {
+    await this.request('DELETE', [id]);
+  }
+
+  private request(method: string, ids: string[], body?: object) {
+    return this.session.requestHealthCenterApi(resultDataPath(this.session, ...ids), { request: { method, body } });
+  }
+}
