@@ -1,4 +1,3 @@
-import hoistStatics from 'hoist-non-react-statics';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState, type ComponentType, type FunctionComponent } from 'react';
 
@@ -22,5 +21,5 @@ export function withBleEnv<Props extends object>(component: FunctionComponent<Pr
   }
 
   type OwnProps = Omit<Props, keyof BleEnvProps> & Partial<Pick<Props, keyof BleEnvProps & keyof Props>>;
-  return hoistStatics(observer(WithBleEnv), component) as unknown as FunctionComponent<OwnProps>;
+  return observer(WithBleEnv) as FunctionComponent<OwnProps>;
 }

@@ -1,4 +1,3 @@
-import hoistStatics from 'hoist-non-react-statics';
 import { useLayoutEffect, type ComponentType } from 'react';
 
 import { LoadFailedView } from '../common/components/LoadFailedView';
@@ -15,5 +14,5 @@ export function ensureManager<Props extends object>(Screen: ComponentType<Props>
     if (status === 'running') return <Screen {...(props as unknown as Props)} />;
     return status === 'loading' ? <LoadingView /> : <LoadFailedView mode={dark ? 'dark' : 'light'} onRetry={start} />;
   }
-  return hoistStatics(withAppContext(['healthDataManager'])(Guard), Screen) as unknown as ComponentType<Props>;
+  return withAppContext(['healthDataManager'])(Guard) as ComponentType<Props>;
 }

@@ -1,5 +1,4 @@
-import hoistStatics from 'hoist-non-react-statics';
-import type { ComponentType, FunctionComponent } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View, type GestureResponderEvent } from 'react-native';
 
 import { phone } from '../../platform/phone';
@@ -12,14 +11,15 @@ function hideKeyboard({ target }: GestureResponderEvent) {
 
 /** Makes a screen hide the keyboard when a tap hits none of its controls. */
 export function AutoHideKeyboard<Props extends object>(Screen: ComponentType<Props>) {
-  const AutoHidingKeyboard: FunctionComponent<Props> = (props) => (
-    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={hideKeyboard}>
-      <View style={styles.full}>
-        <Screen {...props} />
-      </View>
-    </TouchableWithoutFeedback>
-  );
-  return hoistStatics(AutoHidingKeyboard, Screen);
+  return function AutoHidingKeyboard(props: Props) {
+    return (
+      <TouchableWithoutFeedback accessible={false} focusable={false} onPress={hideKeyboard}>
+        <View style={styles.full}>
+          <Screen {...props} />
+        </View>
+      </TouchableWithoutFeedback>
+    );
+  };
 }
 
 const styles = StyleSheet.create({ full: { flex: 1 } });

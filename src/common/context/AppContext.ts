@@ -4,38 +4,27 @@ import type { AppSpace } from '../../app/AppSpace';
 import type { UserSpace } from '../../app/UserSpace';
 import { assert } from '../../ground/async';
 
-const ofUser =
-  <Value>(choose: (userSpace: UserSpace) => Value) =>
-  ({ userSpace }: AppSpace) =>
-    userSpace ? choose(userSpace) : undefined;
-
-const resolvers = {
+/** What is no store of the account, or has another name here than there. */
+const ownNames = {
   appSpace: (appSpace: AppSpace) => appSpace,
-  appPushManager: (appSpace: AppSpace) => appSpace.appPushManager,
-  userSpace: ofUser((userSpace) => userSpace),
-  session: ofUser((userSpace) => userSpace.session),
-  messageCenter: ofUser((userSpace) => userSpace.messageCenter),
-  userProfile: ofUser((userSpace) => userSpace.profile),
-  userHealthInfo: ofUser((userSpace) => userSpace.healthInfo),
-  deviceManager: ofUser((userSpace) => userSpace.deviceManager),
-  tpDeviceManager: ofUser((userSpace) => userSpace.tpDeviceManager),
-  healthDataManager: ofUser((userSpace) => userSpace.healthDataManager),
-  healthTestManager: ofUser((userSpace) => userSpace.healthTestManager),
-  healthServicesManager: ofUser((userSpace) => userSpace.healthServicesManager),
-  conversationManager: ofUser((userSpace) => userSpace.conversationManager),
-  channels: ofUser((userSpace) => userSpace.channels),
-  localAdvices: ofUser((userSpace) => userSpace.localAdvices),
-  remoteAdvices: ofUser((userSpace) => userSpace.remoteAdvices),
-  talvenuManager: ofUser((userSpace) => userSpace.talvenuManager),
-  mineHealthRecord: ofUser((userSpace) => userSpace.mineHealthRecord),
-  calendarActions: ofUser((userSpace) => userSpace.calendarActions),
-  basicTestEvaluationManager: ofUser((userSpace) => userSpace.basicTestEvaluationManager),
+  appPushManager: ({ appPushManager }: AppSpace) => appPushManager,
+  userSpace: ({ userSpace }: AppSpace) => userSpace,
+  userProfile: ({ userSpace }: AppSpace) => userSpace?.profile,
+  userHealthInfo: ({ userSpace }: AppSpace) => userSpace?.healthInfo,
+};
+type OwnNames = typeof ownNames;
+
+type NoStore = string | null | ((...args: never[]) => unknown);
+
+/** All other stores have the name that their `UserSpace` gives them. */
+type Stores = {
+  [Name in Exclude<keyof UserSpace, 'profile' | 'healthInfo'> as UserSpace[Name] extends NoStore ? never : Name]: UserSpace[Name];
 };
 
-export type ContextKey = keyof typeof resolvers;
-
 /** What each key gives while an account is signed in, which is when nearly all screens show. */
-export type ContextValues = { [Key in ContextKey]: NonNullable<ReturnType<(typeof resolvers)[Key]>> };
+export type ContextValues = { [Name in keyof OwnNames]: NonNullable<ReturnType<OwnNames[Name]>> } & Stores;
+
+export type ContextKey = keyof ContextValues;
 
 /** The app space and what belongs to the current account, by name. */
 export class AppContext {
@@ -50,14 +39,15 @@ export class AppContext {
     makeObservable(this, { _appSpace: observableRef });
   }
 
-  /** No keys means all of them. */
-  context<Key extends ContextKey = ContextKey>(keys?: Key | readonly Key[] | null): Partial<Pick<ContextValues, Key>> {
-    const wanted = keys === undefined || keys === null ? Object.keys(resolvers) : [keys].flat();
-    return Object.fromEntries(
-      wanted.map((key) => {
-        assert(key in resolvers, `Invalid contextual key '${key}'`);
-        return [key, this._appSpace ? resolvers[key as ContextKey]?.(this._appSpace) : null];
-      }),
-    ) as Partial<Pick<ContextValues, Key>>;
+  context<Key extends ContextKey>(keys: readonly Key[]) {
+    return Object.fromEntries(keys.map((key) => [key, this.resolve(key)])) as Partial<Pick<ContextValues, Key>>;
+  }
+
+  private resolve(key: ContextKey) {
+    if (!this._appSpace) return null;
+    if (key in ownNames) return ownNames[key as keyof OwnNames](this._appSpace);
+    const { userSpace } = this._appSpace;
+    assert(!userSpace || key in userSpace, `Invalid contextual key '${key}'`);
+    return userSpace?.[key as keyof Stores];
   }
 }

@@ -1,4 +1,3 @@
-import hoistStatics from 'hoist-non-react-statics';
 import { observer } from 'mobx-react-lite';
 import { createContext, useContext, type ComponentType, type FunctionComponent } from 'react';
 
@@ -14,7 +13,7 @@ export const AppContextProvider = CurrentAppContext.Provider;
  * Gives a screen the stores that it names, always those of the current account, and draws it again when anything
  * that it reads from them changes. A property that its parent sets wins over a store of the same name.
  */
-export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
+export function withAppContext<Key extends ContextKey>(keys: readonly Key[]) {
   return <Props extends object>(component: FunctionComponent<Props>) => {
     assert(
       Boolean(component),
@@ -31,7 +30,7 @@ export function withAppContext<Key extends ContextKey>(keys?: readonly Key[]) {
     Contextual.displayName = `Contextual(${name})`;
 
     type OwnProps = Omit<Props, Key> & Partial<Pick<Props, Key & keyof Props>>;
-    return hoistStatics(observer(Contextual), component) as unknown as FunctionComponent<OwnProps>;
+    return observer(Contextual) as FunctionComponent<OwnProps>;
   };
 }
 

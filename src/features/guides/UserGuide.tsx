@@ -40,11 +40,11 @@ export type PageAfterGuide = (typeof PAGES)[number];
 const isGuide = (category: unknown): category is OverlayGuide => typeof category === 'string' && Object.hasOwn(guides, category);
 
 /** Pictures over a screen that point at its parts, the first time that somebody sees it. */
-const UserGuide = withAppContext(['userSpace'])(function UserGuide({
-  userSpace: { userGuideManager },
+const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
+  userGuideManager,
   navigation,
   route: { key, params },
-}: ScreenProps<'UserGuide'> & FromAppContext<'userSpace'>) {
+}: ScreenProps<'UserGuide'> & FromAppContext<'userGuideManager'>) {
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();

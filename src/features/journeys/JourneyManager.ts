@@ -9,6 +9,8 @@ export interface Journey {
   qnr_id?: string;
 }
 
+const RESEARCH_JOURNEY = 'researchOnHeartFailure';
+
 /** The health journeys that the account has joined. Its data comes later. */
 export class JourneyManager {
   /** All that can be joined. */
@@ -18,6 +20,16 @@ export class JourneyManager {
   readonly joiningJourneyList: readonly Journey[] = [];
 
   constructor(readonly session: Session) {}
+
+  /** The one that goes with the research on heart failure, while it can be joined. */
+  get researchJourney() {
+    return this.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
+  }
+
+  /** Whether the person takes part in that research now. */
+  get isInResearch() {
+    return this.joinedJourneyList.some(({ id, state }) => id === RESEARCH_JOURNEY && state === 'running');
+  }
 
   start() {}
 

@@ -4,8 +4,10 @@ import { withAppContext, type FromAppContext } from '../../common/context/withAp
 import type { Navigation } from '../../navigation/routeTypes';
 import { ExampleButton } from './ExampleButton';
 
-export const CouponExamples = withAppContext(['userSpace'])(function CouponExamples({ userSpace }: FromAppContext<'userSpace'>) {
+export const CouponExamples = withAppContext(['couponManager', 'orderManager'])(function CouponExamples({
+  couponManager,
+  orderManager,
+}: FromAppContext<'couponManager' | 'orderManager'>) {
   const navigation = useNavigation<Navigation>();
-  const { couponManager, orderManager } = userSpace;
   return <ExampleButton title="新优惠券" onPress={() => void couponManager.checkNewCoupons(navigation, orderManager)} />;
 });

@@ -9,7 +9,7 @@ import { Camera } from '../../platform/views/Camera';
 import { createCodeReader } from './createCodeReader';
 import { ScanFrame } from './ScanFrame';
 
-type ScannerProps = FromAppContext<'userSpace'> & ScreenProps<'Scan'>;
+type ScannerProps = FromAppContext<'orderManager' | 'userProfile'> & ScreenProps<'Scan'>;
 
 const HALF_HUD = 26;
 
@@ -22,7 +22,12 @@ const cameraTexts = {
 };
 
 /** The camera over the whole screen. It takes the person on to what the code before it stands for. */
-const Scanner = withAppContext(['userSpace'])(function Scanner({ userSpace, navigation, route }: ScannerProps) {
+const Scanner = withAppContext(['orderManager', 'userProfile'])(function Scanner({
+  orderManager,
+  userProfile,
+  navigation,
+  route,
+}: ScannerProps) {
   const { height } = useWindowDimensions();
   const [mounted, setMounted] = useState(false);
   const unmounted = useRef(false);
@@ -35,7 +40,7 @@ const Scanner = withAppContext(['userSpace'])(function Scanner({ userSpace, navi
     return work.finally(() => hud.current?.dismiss());
   }
   const handlers = Array.isArray(route.params?.handlers) ? route.params.handlers : undefined;
-  const [onBarCodeRead] = useState(() => createCodeReader({ handlers, navigation, userSpace, isOpen, waitFor }));
+  const [onBarCodeRead] = useState(() => createCodeReader({ handlers, navigation, orderManager, userProfile, isOpen, waitFor }));
 
   useEffect(() => {
     unmounted.current = false;

@@ -26,10 +26,8 @@ function openScanner(handlers?: string[]) {
   const read = createCodeReader({
     handlers,
     navigation: { replace: (route: string) => seen.push(route), goBack: () => seen.push('back') } as never,
-    userSpace: {
-      orderManager: { refreshUnpaidOrders: request, unpaidOrders: [{ _id: '1' }] },
-      profile: { addTag: request, load: async () => {} },
-    } as never,
+    orderManager: { refreshUnpaidOrders: request, unpaidOrders: [{ _id: '1' }] } as never,
+    userProfile: { addTag: request, load: async () => {} } as never,
     isOpen: () => scanner.isOpen,
     waitFor: (work) => work,
   });

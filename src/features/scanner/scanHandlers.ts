@@ -1,4 +1,4 @@
-import type { UserSpace } from '../../app/UserSpace';
+import type { FromAppContext } from '../../common/context/withAppContext';
 import { CONFIG } from '../../ground/requests';
 import type { Navigation } from '../../navigation/routeTypes';
 import { addDevice } from './addDevice';
@@ -6,12 +6,11 @@ import { addTag } from './addTag';
 import { startUrinalysis } from './startUrinalysis';
 
 /** One code that was read, and the scanner that read it. */
-export interface Scan {
+export interface Scan extends FromAppContext<'orderManager' | 'userProfile'> {
   prefix: string;
   /** The whole text of the code. */
   data: string;
   navigation: Navigation;
-  userSpace: UserSpace;
   /** Whether the person still looks at the scanner. Nothing may happen to them once they have left it. */
   isOpen: () => boolean;
   /** Shows a spinner if the work takes its time. */

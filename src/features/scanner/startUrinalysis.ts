@@ -5,13 +5,12 @@ import { serverTime } from '../../ground/requests';
 import type { Scan } from './scanHandlers';
 
 /** Goes on to a test on the toilet that shows this code, once all orders are paid. */
-export async function startUrinalysis({ prefix, data, navigation, userSpace, isOpen, waitFor }: Scan) {
+export async function startUrinalysis({ prefix, data, navigation, orderManager, isOpen, waitFor }: Scan) {
   const deviceToken = data.slice(prefix.length);
   const [day = '', ...others] = deviceToken.split('.');
   if (others.length < 2) throw new Error('无效二维码');
   if (hasBegun(day)) throw new Error('二维码已过期');
 
-  const { orderManager } = userSpace;
   await waitFor(orderManager.refreshUnpaidOrders());
   if (!isOpen()) return;
   const [order, ...moreOrders] = orderManager.unpaidOrders;

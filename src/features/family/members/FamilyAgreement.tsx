@@ -14,12 +14,12 @@ const effects = [
 ];
 
 /** Says what a family shares, and invites a relative. */
-function FamilyAgreement({ userSpace: { uid, profile, userFamilyManager } }: FromAppContext<'userSpace'>) {
+function FamilyAgreement({ userProfile, userFamilyManager }: FromAppContext<'userProfile' | 'userFamilyManager'>) {
   const { colors } = useTheme();
 
   function invite() {
     const familyId = userFamilyManager.user_families[0]?.familyId;
-    void toShareMiniProgram(invitationOf({ uid, name: profile.name, familyId }), 0);
+    void toShareMiniProgram(invitationOf({ uid: userProfile.uid, name: userProfile.name, familyId }), 0);
   }
 
   return (
@@ -43,7 +43,7 @@ function FamilyAgreement({ userSpace: { uid, profile, userFamilyManager } }: Fro
   );
 }
 
-export default withAppContext(['userSpace'])(FamilyAgreement);
+export default withAppContext(['userProfile', 'userFamilyManager'])(FamilyAgreement);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

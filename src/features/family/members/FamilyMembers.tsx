@@ -23,8 +23,13 @@ interface Member {
 }
 
 /** The relatives: write to them, part from one of them, or leave. */
-function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpace'> & ScreenProps<'FamilyMembers'>) {
-  const { session, profile, userFamilyManager } = userSpace;
+function FamilyMembers({
+  session,
+  userProfile,
+  userFamilyManager,
+  navigation,
+  route,
+}: FromAppContext<'session' | 'userProfile' | 'userFamilyManager'> & ScreenProps<'FamilyMembers'>) {
   const { colors } = useTheme();
   const hud = useRef<Hud>(null);
   const family = useSameFamily(userFamilyManager.user_families, route.params?.idx);
@@ -80,7 +85,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
           {isEditing ? (
             <PartingButtons
               canRemove={Boolean(selected)}
-              onLeave={() => setLeaving({ uid: session.uid, name: profile.nameOrMobile })}
+              onLeave={() => setLeaving({ uid: session.uid, name: userProfile.nameOrMobile })}
               onRemove={() => setLeaving(selected)}
             />
           ) : (
@@ -100,7 +105,7 @@ function FamilyMembers({ userSpace, navigation, route }: FromAppContext<'userSpa
   );
 }
 
-export default withAppContext(['userSpace'])(FamilyMembers);
+export default withAppContext(['session', 'userProfile', 'userFamilyManager'])(FamilyMembers);
 
 /** The family that stood at this place when the page opened. The list can change meanwhile, and others move up. */
 function useSameFamily(families: readonly FamilyRecord[], idx: unknown) {

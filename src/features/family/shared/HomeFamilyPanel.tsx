@@ -16,11 +16,15 @@ import { PanelHeading } from '../../home/shared/PanelHeading';
 import { AttentionDataPanel } from '../attention/AttentionDataPanel';
 import type { FamilyRecord } from '../UserFamilyManager';
 
+const stores = ['session', 'userFamilyManager', 'healthAttentionDataManager', 'healthDataManager'] as const;
+
 /** The family, and what the chosen one of them keeps an eye on. */
-export const HomeFamilyPanel = withAppContext(['userSpace', 'healthDataManager'])(function HomeFamilyPanel({
-  userSpace: { session, userFamilyManager, healthAttentionDataManager },
+export const HomeFamilyPanel = withAppContext(stores)(function HomeFamilyPanel({
+  session,
+  userFamilyManager,
+  healthAttentionDataManager,
   healthDataManager,
-}: FromAppContext<'userSpace' | 'healthDataManager'>) {
+}: FromAppContext<(typeof stores)[number]>) {
   const [family] = userFamilyManager.user_families;
   const chosen = healthAttentionDataManager.selectedUid;
   const returnToSelf = useCallback(() => {

@@ -11,9 +11,9 @@ import type { HomeArticle } from '../ArticleManager';
 import { PanelHeading } from '../shared/PanelHeading';
 
 /** The newest articles on health: the first large, three more below. */
-export const HealthInfoPanel = withAppContext(['userSpace'])(function HealthInfoPanel({
-  userSpace: { articleManager },
-}: FromAppContext<'userSpace'>) {
+export const HealthInfoPanel = withAppContext(['articleManager'])(function HealthInfoPanel({
+  articleManager,
+}: FromAppContext<'articleManager'>) {
   const { colors } = useTheme();
   const [first, ...others] = articleManager.lists.slice(0, 4);
   if (!first) return null;

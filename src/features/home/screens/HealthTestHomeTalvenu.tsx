@@ -10,17 +10,25 @@ import { HomeSuggestions } from '../suggestions/HomeSuggestions';
 
 const REGISTER_KEY = 'showReigsterScreen';
 
-type Props = ScreenProps<'AppTab#HealthTestHomeTalvenu'> & FromAppContext<'appSpace' | 'userSpace'>;
+const stores = ['appSpace', 'session', 'channels', 'userProfile', 'journeyManager', 'headLineManager'] as const;
+
+type Props = ScreenProps<'AppTab#HealthTestHomeTalvenu'> & FromAppContext<(typeof stores)[number]>;
 
 /** How the person is today, and what there is to do. */
-const HealthTestHomeTalvenu = withAppContext(['appSpace', 'userSpace'])(function HealthTestHomeTalvenu({
-  appSpace,
-  userSpace,
+const HealthTestHomeTalvenu = withAppContext(stores)(function HealthTestHomeTalvenu({
   navigation,
+  appSpace,
+  session,
+  channels,
+  userProfile,
+  journeyManager,
+  headLineManager,
 }: Props) {
   const scrollProps = useHeaderScroll(navigation);
-  const [surroundings] = useState(() => new PositionMonitor(userSpace));
-  const [suggestions] = useState(() => new HomeSuggestions(userSpace, appSpace.themeSettings));
+  const [surroundings] = useState(() => new PositionMonitor({ session, headLineManager }));
+  const [suggestions] = useState(
+    () => new HomeSuggestions({ session, channels, userProfile, journeyManager }, appSpace.themeSettings),
+  );
 
   useEffect(() => {
     void surroundings.monitorPosition();
@@ -31,11 +39,11 @@ const HealthTestHomeTalvenu = withAppContext(['appSpace', 'userSpace'])(function
     void suggestions.restoreRank();
   }, [suggestions]);
   useEffect(() => {
-    const { clientPreferences } = userSpace.session.preferences;
+    const { clientPreferences } = session.preferences;
     if (clientPreferences.get<unknown>(REGISTER_KEY, false) !== true) return;
     navigation.navigate('BindToilet');
     void clientPreferences.save(REGISTER_KEY, false);
-  }, [navigation, userSpace]);
+  }, [navigation, session]);
 
   return (
     <InsightsGuard isWaiting={surroundings.loading}>

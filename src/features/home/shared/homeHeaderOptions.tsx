@@ -42,10 +42,10 @@ const ConsultButton = withAppContext(['conversationManager'])(function ConsultBu
   );
 });
 
-type HeaderButtonsProps = FromAppContext<'userSpace' | 'messageCenter'> & { showJourneyCenter: boolean };
+type HeaderButtonsProps = FromAppContext<'journeyManager' | 'messageCenter'> & { showJourneyCenter: boolean };
 
-const HeaderButtons = withAppContext(['userSpace', 'messageCenter'])(function HeaderButtons({
-  userSpace: { journeyManager },
+const HeaderButtons = withAppContext(['journeyManager', 'messageCenter'])(function HeaderButtons({
+  journeyManager,
   messageCenter: { unreadNum },
   showJourneyCenter,
 }: HeaderButtonsProps) {

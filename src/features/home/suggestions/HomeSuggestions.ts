@@ -1,6 +1,6 @@
 import { computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import type { UserSpace } from '../../../app/UserSpace';
+import type { FromAppContext } from '../../../common/context/withAppContext';
 import { listOf, recordOf, text, type Read } from '../../../ground/readers';
 import type { ThemeSettings } from '../../../ground/settings';
 import type { RiskAssessmentChannelModel } from '../../evaluations/RiskAssessmentChannelModel';
@@ -8,7 +8,6 @@ import type { Journey } from '../../journeys/JourneyManager';
 import { requestContent } from '../requestContent';
 
 const RANK_KEY = 'health_rank_value';
-const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
 /** Whole, for the page that it leads to. */
 const readBanner = recordOf({}, { title: text, content: text, path: text });
@@ -33,7 +32,7 @@ export class HomeSuggestions {
   healthRankValue: string | null = null;
 
   constructor(
-    private readonly userSpace: UserSpace,
+    private readonly stores: FromAppContext<'session' | 'channels' | 'userProfile' | 'journeyManager'>,
     private readonly themeSettings: ThemeSettings,
   ) {
     makeObservable(this, {
@@ -60,7 +59,7 @@ export class HomeSuggestions {
 
   async restoreRank() {
     try {
-      const kept = text(await this.userSpace.session.kvStore.getItem(RANK_KEY));
+      const kept = text(await this.stores.session.kvStore.getItem(RANK_KEY));
       // Somebody may have ranked meanwhile.
       if (this.healthRankValue === null) await this.updateHealthRankValue(kept);
     } catch (error) {
@@ -70,18 +69,18 @@ export class HomeSuggestions {
 
   /** Never fails: whoever has answered the questionnaire would be told that the answers were lost. */
   updateHealthRankValue = async (value: string | null = null) => {
-    const { session } = this.userSpace;
+    const { session } = this.stores;
     runInAction(() => (this.healthRankValue = value));
     if (session.ended) return;
     await session.kvStore.setItem(RANK_KEY, value).catch((error: unknown) => console.error('Cannot keep the ranking', error));
   };
 
   private queryCenterBanner() {
-    return requestContent(this.userSpace.session, '/banner/page', { page_no: 1, page_size: 3, sit: '首页顶部' });
+    return requestContent(this.stores.session, '/banner/page', { page_no: 1, page_size: 3, sit: '首页顶部' });
   }
 
   private get screening(): HomeSuggestion[] {
-    const channel = this.userSpace.channels.getChannelModel<RiskAssessmentChannelModel>('quorvel');
+    const channel = this.stores.channels.getChannelModel<RiskAssessmentChannelModel>('quorvel');
     const form = channel?.ageGroupScreening;
     if (!form || !this.themeSettings.accuratePush) return [];
     return [
@@ -91,10 +90,9 @@ export class HomeSuggestions {
   }
 
   private get research(): HomeSuggestion[] {
-    const { profile, journeyManager } = this.userSpace;
-    const journey = journeyManager.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
-    if (!journey || !profile.isx52User) return [];
-    const isRunning = journeyManager.joinedJourneyList.some(({ id, state }) => id === RESEARCH_JOURNEY && state === 'running');
-    return [{ title: 'heartJourney', data: { ...journey, isRunning } }];
+    const { userProfile, journeyManager } = this.stores;
+    const { researchJourney, isInResearch } = journeyManager;
+    if (!researchJourney || !userProfile.isx52User) return [];
+    return [{ title: 'heartJourney', data: { ...researchJourney, isRunning: isInResearch } }];
   }
 }

@@ -6,7 +6,7 @@ import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
 
-export interface MenuContext extends FromAppContext<'userSpace' | 'userProfile'> {
+export interface MenuContext extends FromAppContext<'userProfile' | 'journeyManager'> {
   navigation: Navigation;
 }
 
@@ -16,8 +16,6 @@ export interface MenuEntry {
   isShown?: (context: MenuContext) => boolean;
   go: (context: MenuContext) => void;
 }
-
-const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
 export const cardEntries: readonly MenuEntry[] = [
   { label: '我的报告', icon: IconNames.MENU_REPORT, go: ({ navigation }) => navigation.navigate('TestReports') },
@@ -36,7 +34,7 @@ export const entryGroups: readonly (readonly MenuEntry[])[] = [
     { label: '健康测评', icon: IconNames.MENU_QUESTIONNAIRE, go: ({ navigation }) => navigation.navigate('HealthEvaluation') },
     {
       label: '心衰课题研究之旅',
-      isShown: (context) => context.userProfile.isx52User && researchJourney(context) !== undefined,
+      isShown: ({ userProfile, journeyManager }) => userProfile.isx52User && journeyManager.researchJourney !== undefined,
       go: goToResearch,
     },
   ],
@@ -60,15 +58,7 @@ export const entryGroups: readonly (readonly MenuEntry[])[] = [
 const testChipsPage = () =>
   `__plugin__/${CONFIG.wx_mall_plugin}/pages/productDetail/productDetail.html?productId=${CONFIG.test_chip_product}`;
 
-const researchJourney = ({ userSpace }: MenuContext) =>
-  userSpace.journeyManager.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
-
-function goToResearch(context: MenuContext) {
-  const { navigation, userSpace } = context;
-  const isRunning = userSpace.journeyManager.joinedJourneyList.some(
-    ({ id, state }) => id === RESEARCH_JOURNEY && state === 'running',
-  );
-  const detail = researchJourney(context);
-  if (isRunning) navigation.navigate('AppTab#Calendar');
+function goToResearch({ navigation, journeyManager: { isInResearch, researchJourney: detail } }: MenuContext) {
+  if (isInResearch) navigation.navigate('AppTab#Calendar');
   else navigation.navigate('JourneyIntroduce', detail && { qnrId: detail.qnr_id, journeyId: detail.id, detail });
 }

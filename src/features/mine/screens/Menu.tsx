@@ -50,7 +50,7 @@ function Menu({ healthDataManager, ...context }: MenuProps) {
   );
 }
 
-export default withAppContext(['userSpace', 'userProfile', 'healthDataManager'])(Menu);
+export default withAppContext(['userProfile', 'journeyManager', 'healthDataManager'])(Menu);
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 16, paddingBottom: 24 },

@@ -13,9 +13,8 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { CouponCard } from '../components/CouponCard';
 
 /** Which coupons pay a part of the order. They go to the server when the person leaves. */
-function CouponChoosing({ userSpace, navigation }: FromAppContext<'userSpace'> & ScreenProps<'CouponChoosing'>) {
+function CouponChoosing({ orderManager, navigation }: FromAppContext<'orderManager'> & ScreenProps<'CouponChoosing'>) {
   const { colors } = useTheme();
-  const { orderManager } = userSpace;
   const [order] = useState(orderManager.currentOrder);
   const coupons = order?.wrappedCoupons ?? [];
 
@@ -53,7 +52,7 @@ function CouponChoosing({ userSpace, navigation }: FromAppContext<'userSpace'> &
   );
 }
 
-export default withAppContext(['userSpace'])(CouponChoosing);
+export default withAppContext(['orderManager'])(CouponChoosing);
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },

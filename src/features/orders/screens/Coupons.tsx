@@ -13,9 +13,12 @@ import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { CouponCard } from '../components/CouponCard';
 import { useLoad } from '../useLoad';
 
-function Coupons({ userSpace, navigation }: FromAppContext<'userSpace'> & ScreenProps<'Coupons'>) {
+function Coupons({
+  couponManager,
+  orderManager,
+  navigation,
+}: FromAppContext<'couponManager' | 'orderManager'> & ScreenProps<'Coupons'>) {
   const { colors } = useTheme();
-  const { couponManager, orderManager } = userSpace;
   const scrollProps = useHeaderScroll(navigation);
   const [status, load] = useLoad(() => couponManager.refresh(), 'Failed to refresh coupons');
   const { coupons } = couponManager;
@@ -35,6 +38,6 @@ function Coupons({ userSpace, navigation }: FromAppContext<'userSpace'> & Screen
   );
 }
 
-export default withAppContext(['userSpace'])(Coupons);
+export default withAppContext(['couponManager', 'orderManager'])(Coupons);
 
 const styles = StyleSheet.create({ content: { gap: 12, padding: 16 } });

@@ -15,7 +15,7 @@ import type { OrderRecord } from '../orderRecords';
 import { useLoad } from '../useLoad';
 
 /** What the person has bought, and what is still to pay. */
-function Orders({ userSpace: { orderManager }, navigation }: FromAppContext<'userSpace'> & ScreenProps<'Orders'>) {
+function Orders({ orderManager, navigation }: FromAppContext<'orderManager'> & ScreenProps<'Orders'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const [status, load] = useLoad(async () => {
@@ -45,7 +45,7 @@ function Orders({ userSpace: { orderManager }, navigation }: FromAppContext<'use
   );
 }
 
-export default withAppContext(['userSpace'])(Orders);
+export default withAppContext(['orderManager'])(Orders);
 
 const styles = StyleSheet.create({
   content: { gap: 24, padding: 16 },

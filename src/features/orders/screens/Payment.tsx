@@ -25,12 +25,11 @@ const Payment = ({ route, navigation }: ScreenProps<'Payment'>) => {
 
 export default Payment;
 
-type PaymentOfProps = FromAppContext<'userSpace'> & { orderId: string; navigation: Navigation };
+type PaymentOfProps = FromAppContext<'orderManager'> & { orderId: string; navigation: Navigation };
 
-const PaymentOf = withAppContext(['userSpace'])(function PaymentOf({ userSpace, orderId, navigation }: PaymentOfProps) {
+const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderManager, orderId, navigation }: PaymentOfProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const { orderManager } = userSpace;
   const [order] = useState(() => orderManager.setCurrent(orderId));
   useEffect(() => () => orderManager.leave(order), [order, orderManager]);
   const [status, load] = useLoad(() => order.refresh(), 'Failed to refresh order');

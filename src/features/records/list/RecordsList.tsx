@@ -10,12 +10,12 @@ import { RecordTile } from './RecordTile';
 const ids = Object.keys(RECORD_TYPE) as RecordTypeId[];
 
 /** The kinds of record, each with a way to its weeks. */
-function RecordsList({ userSpace, navigation }: FromAppContext<'userSpace'> & ScreenProps<'RecordsList'>) {
+function RecordsList({ session, navigation }: FromAppContext<'session'> & ScreenProps<'RecordsList'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   return (
     <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.dark }} contentContainerStyle={{ padding: 12, gap: 12 }}>
-      <OpenLink forUser={userSpace.uid} navigation={navigation} />
+      <OpenLink forUser={session.uid} navigation={navigation} />
       {ids.map((id) => (
         <RecordTile
           key={id}
@@ -27,4 +27,4 @@ function RecordsList({ userSpace, navigation }: FromAppContext<'userSpace'> & Sc
   );
 }
 
-export default withAppContext(['userSpace'])(RecordsList);
+export default withAppContext(['session'])(RecordsList);

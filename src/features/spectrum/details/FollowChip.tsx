@@ -12,10 +12,10 @@ interface FollowChipProps {
 }
 
 /** Says whether the person keeps an eye on something, and changes it. */
-export const FollowChip = withAppContext(['userSpace'])(function FollowChip({
-  userSpace: { headLineManager },
+export const FollowChip = withAppContext(['headLineManager'])(function FollowChip({
+  headLineManager,
   id,
-}: FollowChipProps & FromAppContext<'userSpace'>) {
+}: FollowChipProps & FromAppContext<'headLineManager'>) {
   const { colors } = useTheme();
   const isFollowed = headLineManager.attentions.includes(id);
   const toggleFocus = () => (isFollowed ? headLineManager.removeAttentionFacts(id) : headLineManager.addAttentionFacts(id));

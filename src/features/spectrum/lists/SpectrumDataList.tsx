@@ -21,16 +21,16 @@ interface SpectrumDataListProps {
 }
 
 /** The spectrum in words: a page with the counts, and one for each category. */
-export const SpectrumDataList = withAppContext(['userSpace'])(function SpectrumDataList({
+export const SpectrumDataList = withAppContext(['headLineManager'])(function SpectrumDataList({
   data,
   statisticData,
   index,
   onSnapToItem,
   goDetail,
   selectType,
-  userSpace,
-}: SpectrumDataListProps & FromAppContext<'userSpace'>) {
-  const { attentions } = userSpace.headLineManager;
+  headLineManager,
+}: SpectrumDataListProps & FromAppContext<'headLineManager'>) {
+  const { attentions } = headLineManager;
   const pageOf = (category: string, items: readonly SpectrumItem[]) => (
     <Items category={category} items={items} attentions={attentions} goDetail={goDetail} />
   );

@@ -15,11 +15,10 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { WebScreen } from '../../../navigation/WebScreen';
 import { authorisationPage, profilesIn } from '../dna/partner';
 
-type Props = FromAppContext<'userSpace'> & ScreenProps<'HealthDnaList'>;
+type Props = FromAppContext<'headLineManager'> & ScreenProps<'HealthDnaList'>;
 
 /** The reports that the partner has for the person, who first signs in there if need be. */
-const HealthDnaList = withAppContext(['userSpace'])(function HealthDnaList({ userSpace, navigation }: Props) {
-  const { headLineManager } = userSpace;
+const HealthDnaList = withAppContext(['headLineManager'])(function HealthDnaList({ headLineManager, navigation }: Props) {
   const { colors } = useTheme();
   const [accessToken, setAccessToken] = useState(true);
   const [reports, setReports] = useState<ReturnType<typeof profilesIn>>([]);

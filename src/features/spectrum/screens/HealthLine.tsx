@@ -18,23 +18,25 @@ import { SpectrumView } from '../SpectrumView';
 const LAYOUT_STEP = (DeviceHeight - RING_CONTAINER_SIZE) / 13;
 const BELOW_HEADER = 44 + LAYOUT_STEP - 8;
 
-type Props = ScreenProps<'HealthLine'> & FromAppContext<'session' | 'appSpace' | 'userSpace' | 'healthDataManager'>;
+const stores = ['session', 'appSpace', 'headLineManager', 'userGuideManager', 'healthDataManager'] as const;
+
+type Props = ScreenProps<'HealthLine'> & FromAppContext<(typeof stores)[number]>;
 
 /** All that is known about the person, as a spectrum of light or as lists. */
-const HealthLine = withAppContext(['session', 'appSpace', 'userSpace', 'healthDataManager'])(function HealthLine({
+const HealthLine = withAppContext(stores)(function HealthLine({
   session,
   appSpace,
-  userSpace,
+  headLineManager,
+  userGuideManager,
   healthDataManager,
   navigation,
 }: Props) {
-  const { headLineManager, userGuideManager } = userSpace;
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const showRing = useStoredMode(session);
   const [isBuilt, setIsBuilt] = useState(false);
   const noteBuilt = useCallback(() => setIsBuilt(true), []);
-  const [updates] = useState(() => new SpectrumUpdates(userSpace));
+  const [updates] = useState(() => new SpectrumUpdates({ session, headLineManager }));
 
   useEffect(() => {
     void updates.monitorPosition();

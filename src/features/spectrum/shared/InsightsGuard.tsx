@@ -11,12 +11,12 @@ interface InsightsGuardProps {
 }
 
 /** For the tabs that live on the health data and the spectrum: they show once both are there. */
-export const InsightsGuard = withAppContext(['userSpace', 'healthDataManager'])(function InsightsGuard({
+export const InsightsGuard = withAppContext(['headLineManager', 'healthDataManager'])(function InsightsGuard({
   isWaiting,
   children,
-  userSpace: { headLineManager },
+  headLineManager,
   healthDataManager,
-}: InsightsGuardProps & FromAppContext<'userSpace' | 'healthDataManager'>) {
+}: InsightsGuardProps & FromAppContext<'headLineManager' | 'healthDataManager'>) {
   const lacksData = healthDataManager.status === 'init' && healthDataManager.loadError;
   const lacksSpectrum = headLineManager.state === 'failed';
   if (lacksData || lacksSpectrum) {

@@ -20,10 +20,10 @@ import { RecentTestReportsCard } from './RecentTestReportsCard';
 import { UrineProgressTips } from './UrineProgressTips';
 import { YearEndActivityPopup } from './YearEndActivityPopup';
 
-type Props = ScreenProps<'ToiletUrinalysisHome'> & FromAppContext<'healthDataManager' | 'channels' | 'userSpace'>;
+type Props = ScreenProps<'ToiletUrinalysisHome'> & FromAppContext<'healthDataManager' | 'channels' | 'session'>;
 
 /** The newest reports, the test that runs, and the start of the next one. */
-function ToiletUrinalysisHome({ healthDataManager, channels, userSpace, navigation }: Props) {
+function ToiletUrinalysisHome({ healthDataManager, channels, session, navigation }: Props) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const [reports] = useState(() => new NewestReports(healthDataManager.getPannelModel('toilet_urinalysis_report')!.dataAdapter));
@@ -36,7 +36,7 @@ function ToiletUrinalysisHome({ healthDataManager, channels, userSpace, navigati
         <LoadFailedView onRetry={() => void reports.load()} />
       ) : (
         <>
-          <OpenLink forUser={userSpace.uid} navigation={navigation} />
+          <OpenLink forUser={session.uid} navigation={navigation} />
           <DeviceBackExit />
         </>
       )}
@@ -56,7 +56,7 @@ function ToiletUrinalysisHome({ healthDataManager, channels, userSpace, navigati
   );
 }
 
-export default ensureManager(withAppContext(['healthDataManager', 'channels', 'userSpace'])(ToiletUrinalysisHome));
+export default ensureManager(withAppContext(['healthDataManager', 'channels', 'session'])(ToiletUrinalysisHome));
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -16,7 +16,7 @@ import { PublicToilet } from '../PublicToilet';
 import { readToiletCode, type ToiletCode } from '../toiletCode';
 import { ToiletStart } from '../ToiletStart';
 
-type QRDeviceProps = FromAppContext<'userSpace'> & ScreenProps<'QRDevice'>;
+type QRDeviceProps = FromAppContext<'session' | 'couponManager'> & ScreenProps<'QRDevice'>;
 
 /** The public toilet whose code was scanned. */
 function QRDevice({ route, ...props }: QRDeviceProps) {
@@ -32,10 +32,11 @@ function QRDevice({ route, ...props }: QRDeviceProps) {
   );
 }
 
-export default withAppContext(['userSpace'])(QRDevice);
+export default withAppContext(['session', 'couponManager'])(QRDevice);
 
 const Toilet = observer(function Toilet({
-  userSpace: { session, couponManager },
+  session,
+  couponManager,
   navigation,
   code,
 }: Omit<QRDeviceProps, 'route'> & { code: ToiletCode }) {

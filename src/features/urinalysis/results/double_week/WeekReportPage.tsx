@@ -22,7 +22,7 @@ const GROWTH_MS = 1000;
 export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   session,
   userProfile,
-  userSpace,
+  basicTestEvaluationManager,
   navigation,
   route,
 }) {
@@ -40,7 +40,7 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   const page = useRef<WebPageHandle>(null);
   const frame = useRef<Capturable>(null);
   const findAvatar = useAvatarAddress(session, userProfile);
-  const [actions] = useState(() => weekReportActions({ navigation, userSpace, setTint, ...loads }));
+  const [actions] = useState(() => weekReportActions({ navigation, basicTestEvaluationManager, setTint, ...loads }));
 
   const tell = (message: object) => page.current?.post(JSON.stringify(message));
 

@@ -1,4 +1,4 @@
-import type { UserSpace } from '../../../../../app/UserSpace';
+import type { FromAppContext } from '../../../../../common/context/withAppContext';
 import { listOf, text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
@@ -18,9 +18,8 @@ export interface PageHeader {
   resultIds?: string[];
 }
 
-interface ReportActionParts {
+interface ReportActionParts extends FromAppContext<'healthDataManager' | 'headLineManager'> {
   navigation: Navigation;
-  userSpace: UserSpace;
   title: string;
   /** For somebody else's report: the values at hand are the reader's own, so it says only what an index means. */
   explain?: (index: LabTestTerm) => void;
@@ -34,33 +33,39 @@ interface ReportActionParts {
 
 const texts = listOf(text);
 
+/** What every report leads to: the risks that it names, and what to do about them. */
+export const adviceActions = (navigation: Navigation, reloadLater: () => void) =>
+  ({
+    geStatus({ id, name, level, state, advice, desc, providers, facts }) {
+      navigation.navigate('HealthRiskDetail', { id, name, level, state, data: { advice, desc, providers, relevant: facts } });
+    },
+    goActionDetail({ screen, actionTerm, item_action }) {
+      if (text(screen)) navigation.navigate(screen as RouteName, { actionTerm, action: item_action, onReload: reloadLater });
+    },
+    goHealthPlan: () => navigation.navigate('HealthPlanScreen'),
+  }) satisfies PageActions;
+
 /** What the page of a report can ask for. */
-export function reportActions({ navigation, userSpace, title, ...parts }: ReportActionParts) {
+export function reportActions({ navigation, healthDataManager, headLineManager, title, ...parts }: ReportActionParts) {
   const { explain, changeHeader, reload, reloadLater } = parts;
   let { collector } = parts;
 
   return {
+    ...adviceActions(navigation, reloadLater),
     goIndex({ term, recordId }) {
       const json = readLabTest(term);
-      const model = userSpace.healthDataManager.getPannelModel(PANNEL_ID);
+      const model = healthDataManager.getPannelModel(PANNEL_ID);
       if (!json || !model) return;
       if (explain) return explain(new LabTestTerm(json));
       collector ??= new TimeSeriesDataCollector(model.dataAdapter, { fulfil: 'week' });
       navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector });
     },
     goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: texts(docIds) ?? [], title, isOwner: !explain }),
-    geStatus({ id, name, level, state, advice, desc, providers, facts }) {
-      navigation.navigate('HealthRiskDetail', { id, name, level, state, data: { advice, desc, providers, relevant: facts } });
-    },
     goEvaluation: (message) => navigation.navigate('EvaluationQuestions', { ...message, onSubmit: reload }),
-    goActionDetail({ screen, actionTerm, item_action }) {
-      if (text(screen)) navigation.navigate(screen as RouteName, { actionTerm, action: item_action, onReload: reloadLater });
-    },
     goCalendar: () => navigation.navigate('AppTab#Calendar'),
     goRecords: () => navigation.navigate('RecordsHome', { id: 'drinking', title: '饮酒记录', onReload: reload }),
     goWebView: (message) => navigation.navigate('CommonWebView', message),
-    goHealthPlan: () => navigation.navigate('HealthPlanScreen'),
-    addAttention: () => refreshAttention(userSpace),
+    addAttention: () => refreshAttention(headLineManager),
 
     setNavigationBarColor: ({ color }) => changeHeader({ color: text(color) }),
     setTintColor: ({ tintColor }) => changeHeader({ tintColor: text(tintColor) }),

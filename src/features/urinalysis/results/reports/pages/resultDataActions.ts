@@ -1,4 +1,4 @@
-import type { UserSpace } from '../../../../../app/UserSpace';
+import type { FromAppContext } from '../../../../../common/context/withAppContext';
 import { text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
@@ -8,13 +8,19 @@ import type { Navigation } from '../../../../../navigation/routeTypes';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
 import { refreshAttention } from './refreshAttention';
 
-/** What the page of measured values can ask for. Of somebody else's values, `explain` says only what they mean. */
-export function resultDataActions(
-  navigation: Navigation,
-  userSpace: UserSpace,
-  explain?: (index: LabTestTerm) => void,
-): PageActions {
-  const { healthDataManager } = userSpace;
+interface ResultDataActionParts extends FromAppContext<'healthDataManager' | 'headLineManager'> {
+  navigation: Navigation;
+  /** For somebody else's values: says only what an index means. */
+  explain?: (index: LabTestTerm) => void;
+}
+
+/** What the page of measured values can ask for. */
+export function resultDataActions({
+  navigation,
+  healthDataManager,
+  headLineManager,
+  explain,
+}: ResultDataActionParts): PageActions {
   let collector: TimeSeriesDataCollector<ResultDataRecord> | undefined;
 
   /** The records among which the result lies: those of the ECG, when it is the newest of them. */
@@ -33,6 +39,6 @@ export function resultDataActions(
       collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
       navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: text(resultId), collector });
     },
-    addAttention: () => refreshAttention(userSpace),
+    addAttention: () => refreshAttention(headLineManager),
   };
 }

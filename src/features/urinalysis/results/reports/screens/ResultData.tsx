@@ -17,7 +17,8 @@ export default reportScreen<'ResultData'>('docIds')(function ResultData({
   appSpace,
   session,
   userProfile,
-  userSpace,
+  healthDataManager,
+  headLineManager,
   navigation,
   route,
 }) {
@@ -25,7 +26,12 @@ export default reportScreen<'ResultData'>('docIds')(function ResultData({
   const [docIds] = useState(() => listOf(text)(route.params?.docIds) ?? []);
   const [url] = useState(() => resultDataPage(session, docIds));
   const [actions] = useState(() =>
-    resultDataActions(navigation, userSpace, isOwner ? undefined : (index) => openArticle(navigation, appSpace, index)),
+    resultDataActions({
+      navigation,
+      healthDataManager,
+      headLineManager,
+      explain: isOwner ? undefined : (index) => openArticle(navigation, appSpace, index),
+    }),
   );
   const sharing = useSharing(() => new ResultReportDataAdapter(session).queryByIdForVisitorToken(docIds.join()));
 

@@ -26,14 +26,14 @@ const tabs = [
 const Tabs = createMaterialTopTabNavigator();
 
 /** Every test report of the account and of its family. */
-const TestReports = withAppContext(['session', 'userSpace'])(function TestReports({
+const TestReports = withAppContext(['session', 'userFamilyManager'])(function TestReports({
   session,
-  userSpace,
-}: FromAppContext<'session' | 'userSpace'>) {
+  userFamilyManager,
+}: FromAppContext<'session' | 'userFamilyManager'>) {
   const { colors } = useTheme();
   const [uid, setUid] = useState(session.uid);
   const [isSwitching, setIsSwitching] = useState(false);
-  const [family] = userSpace.userFamilyManager.user_families;
+  const [family] = userFamilyManager.user_families;
 
   async function choose(member: string) {
     setUid(member);

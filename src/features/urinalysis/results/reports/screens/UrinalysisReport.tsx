@@ -21,7 +21,8 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   appSpace,
   session,
   userProfile,
-  userSpace,
+  healthDataManager,
+  headLineManager,
   navigation,
   route,
 }) {
@@ -43,7 +44,8 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   const [actions] = useState(() =>
     reportActions({
       navigation,
-      userSpace,
+      healthDataManager,
+      headLineManager,
       title,
       explain: isOwner ? undefined : (index) => openArticle(navigation, appSpace, index),
       collector: readResultCollector(collector),
@@ -55,7 +57,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
 
   useEffect(() => {
     sharing.renew().catch((error: unknown) => console.warn('The report cannot be shared yet', error));
-    return () => void markReportRead(userSpace.healthDataManager, reportId);
+    return () => void markReportRead(healthDataManager, reportId);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- when it opens, and when it closes
   }, []);
 
