@@ -5,34 +5,52 @@ import type { Session } from './session';
 export type LoadState = 'init' | 'loading' | 'failed' | 'loaded';
 
 /**
- * Something that is asked for: it loads, has failed, or is there. Only the newest answer counts, and none after the
- * sign-out. What was there stays while it is asked for again, and when that fails.
+ * Something that is asked for: it loads, has failed, or is there. Once there it stays, also while it is asked for again
+ * and when that fails. No older answer replaces a newer one, and none counts after the sign-out.
+ *
+ *     readonly report = new Loadable(() => fetchReport(session), session);
+ *
+ *     if (!report.value) return <LoadGuard state={report.state} onRetry={report.load} />;
  */
 export class Loadable<Value> {
-  state: LoadState = 'init';
+  /** Null until it is there, and replaced whole. */
   value: Value | null = null;
-  private newest = 0;
+  /** How the newest load goes, or went. */
+  progress: LoadState = 'init';
+  private asked = 0;
+  private answered = 0;
 
   constructor(
     private readonly request: () => Promise<Value>,
     private readonly session?: Pick<Session, 'ended'>,
   ) {
-    makeObservable(this, { state: observable, value: observableRef });
+    makeObservable(this, { value: observableRef, progress: observable });
   }
 
-  /** Also what people try again with. Completes when the answer is there or has failed, and does not fail itself. */
-  load = async () => {
-    const load = ++this.newest;
-    const finish = (outcome: Partial<Pick<this, 'state' | 'value'>>) =>
-      runInAction(() => {
-        if (load === this.newest && !this.session?.ended) Object.assign(this, outcome);
-      });
-    finish({ state: 'loading' });
+  /** What a screen shows. */
+  get state(): LoadState {
+    return this.value === null ? this.progress : 'loaded';
+  }
+
+  /** Also what people try again with. Never fails: the state tells how it went. */
+  load = () => this.loadOrFail().catch((error: unknown) => console.warn('Cannot load', error));
+
+  async loadOrFail() {
+    if (this.session?.ended) return;
+    const question = ++this.asked;
+    this.set({ progress: 'loading' });
     try {
-      finish({ value: await this.request(), state: 'loaded' });
+      const value = await this.request();
+      const isNews = question > this.answered;
+      if (isNews) this.answered = question;
+      this.set({ ...(isNews && { value }), ...(question === this.asked && { progress: 'loaded' }) });
     } catch (error) {
-      console.warn('Cannot load', error);
-      finish({ state: 'failed' });
+      if (question === this.asked) this.set({ progress: 'failed' });
+      if (!this.session?.ended) throw error;
     }
-  };
+  }
+
+  protected set(changes: Partial<Pick<Loadable<Value>, 'value' | 'progress'>>) {
+    if (!this.session?.ended) runInAction(() => Object.assign(this, changes));
+  }
 }

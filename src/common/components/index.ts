@@ -31,6 +31,7 @@ export { Hud } from './Hud';
 export { Icon, IconNames, IconNames as Icons } from './Icon';
 export { KeepScreenAwake } from './KeepScreenAwake';
 export { LoadFailedView } from './LoadFailedView';
+export { LoadGuard } from './LoadGuard';
 export { LoadingView } from './LoadingView';
 export { NumberBadge } from './NumberBadge';
 export { Popover } from './Popover';

@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ShadowWrapper as DrawnShadow } from '../../common/components/drawn_shadow/ShadowWrapper';
 import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { LoadGuard } from '../../common/components/LoadGuard';
 import { LoadingView } from '../../common/components/LoadingView';
 import { ShadowWrapper } from '../../common/components/ShadowWrapper';
 import { BodyText } from '../../common/components/typography';
+import { sleep } from '../../ground/async';
+import type { LoadState } from '../../ground/Loadable';
 import { ExampleButton } from './ExampleButton';
 
 export const PlaceholderExamples = () => (
@@ -20,11 +23,26 @@ export const PlaceholderExamples = () => (
     </View>
     <LoadingView aria-label="加载示例" style={styles.loading} />
     <LoadingView aria-label="加载示例" bgColor="dark" style={styles.loading} />
-    <LoadFailedView />
+    <GuardedContent />
     <LoadFailedView mode="dark" titleTop="报告加载失败" titleBottom="请稍后再试" buttonText="重试" />
     <FailingScreen />
   </View>
 );
+
+/** It has failed, and comes when somebody tries again. */
+function GuardedContent() {
+  const [state, setState] = useState<LoadState>('failed');
+  async function load() {
+    setState('loading');
+    await sleep(1000);
+    setState('loaded');
+  }
+  return (
+    <LoadGuard state={state} onRetry={() => void load()}>
+      <BodyText>加载完成</BodyText>
+    </LoadGuard>
+  );
+}
 
 function FailingScreen() {
   const [fails, setFails] = useState(false);

@@ -84,8 +84,8 @@ export class HealthInfo {
   }
 
   /** Never fails: without an answer the archive stays as it is. */
-  async load() {
-    await this.archive.load().catch((error: unknown) => console.error(`Load health archive failed with uid ${this.uid}`, error));
+  load() {
+    return this.archive.load();
   }
 
   /** Replaces one field of the archive, whole. */

@@ -116,7 +116,7 @@ export class UserProfileModel {
   }
 
   load() {
-    return this.document.load();
+    return this.document.loadOrFail();
   }
 
   async updateProperty(key: string, value: unknown) {

@@ -1,6 +1,5 @@
-import { action, makeObservable, observableRef } from 'mobx';
-
 import { AsyncLock } from '../async';
+import { Loadable } from '../Loadable';
 import type { Reader } from '../readers';
 import type { Session } from '../session';
 
@@ -45,38 +44,22 @@ interface ServerDocumentParts<Value> {
  *         );
  *     }
  */
-export class ServerDocument<Value extends object> {
-  /** Observable, and replaced whole. Null until there is a copy or an answer. */
-  value: Value | null = null;
-  private readonly parts: ServerDocumentParts<Value>;
+export class ServerDocument<Value extends object> extends Loadable<Value> {
   private readonly storage: Storage;
   private readonly queue = new AsyncLock();
-  /** Loads and changes are numbered in the order in which they begin. */
-  private begun = 0;
-  private newestChange = 0;
-  private newestAnswer = 0;
+  private changes = 0;
 
-  constructor(parts: ServerDocumentParts<Value>) {
-    this.parts = parts;
+  constructor(private readonly parts: ServerDocumentParts<Value>) {
+    super(() => this.ask(), parts.session);
     this.storage = parts.storage ?? parts.session.kvStore;
-    makeObservable<this, 'hold'>(this, { value: observableRef, hold: action });
     const copy = this.storage.getItem(parts.key);
     if (copy instanceof Promise) void this.queue.executeWithLock(() => this.restore(copy));
-    else this.hold(parts.reader(copy));
+    else this.set({ value: parts.reader(copy) ?? null });
   }
 
-  /** Asks the server. When that fails, so does this, and the value stays. */
-  async load(): Promise<void> {
-    // It waits for its turn, since nobody can tell whether an answer holds a change that is still on its way.
-    const load = await this.queue.executeWithLock(async () => ++this.begun);
-    if (this.parts.session.ended) return;
-    const received = await this.parts.request();
-    const answer = this.parts.reader(received);
-    if (load < this.newestChange) return this.load();
-    if (load < this.newestAnswer) return;
-    if (!answer) throw new Error(`The server sent no ${this.parts.key}`);
-    this.newestAnswer = load;
-    this.keep(this.mend(answer, received));
+  override async loadOrFail() {
+    await super.loadOrFail();
+    this.keep();
   }
 
   /**
@@ -87,16 +70,29 @@ export class ServerDocument<Value extends object> {
     return this.queue.executeWithLock(async () => {
       if (this.parts.session.ended) return;
       if (!this.value) throw new Error('Cannot update when not loaded');
-      const changed = edit(this.value);
-      this.newestChange = ++this.begun;
-      await send(changed);
-      this.keep(changed);
+      const value = edit(this.value);
+      this.changes++;
+      await send(value);
+      this.set({ value });
+      this.keep();
     });
+  }
+
+  private async ask(): Promise<Value> {
+    // It waits for its turn, since nobody can tell whether an answer holds a change that is still on its way.
+    const changes = await this.queue.executeWithLock(async () => this.changes);
+    const { session, key, reader, request } = this.parts;
+    if (session.ended) throw new Error('The account has left');
+    const received = await request();
+    if (changes !== this.changes) return this.ask();
+    const answer = reader(received);
+    if (!answer) throw new Error(`The server sent no ${key}`);
+    return this.mend(answer, received);
   }
 
   private async restore(copy: Promise<unknown>) {
     try {
-      this.hold(this.parts.reader(await copy));
+      this.set({ value: this.parts.reader(await copy) ?? null });
     } catch (error) {
       console.error(`Cannot read the copy of ${this.parts.key}`, error);
     }
@@ -110,14 +106,9 @@ export class ServerDocument<Value extends object> {
     return { ...answer, ...Object.fromEntries(lost) };
   }
 
-  private keep(value: Value) {
+  private keep() {
     const { session, key } = this.parts;
     if (session.ended) return;
-    this.hold(value);
-    this.storage.setItem(key, value).catch((error: unknown) => console.error(`Cannot keep a copy of ${key}`, error));
-  }
-
-  private hold(value: Value | undefined) {
-    if (value) this.value = value;
+    this.storage.setItem(key, this.value).catch((error: unknown) => console.error(`Cannot keep a copy of ${key}`, error));
   }
 }

@@ -1,17 +1,16 @@
 import { StyleSheet } from 'react-native';
 
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { CouponsEmpty } from '../../../common/img/scenes/CouponsEmpty';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { CouponCard } from '../components/CouponCard';
-import { useLoad } from '../useLoad';
 
 function Coupons({
   couponManager,
@@ -20,11 +19,10 @@ function Coupons({
 }: FromAppContext<'couponManager' | 'orderManager'> & ScreenProps<'Coupons'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const [status, load] = useLoad(() => couponManager.refresh(), 'Failed to refresh coupons');
+  const { state, load } = useLoadable(() => couponManager.refresh());
   const { coupons } = couponManager;
 
-  if (status === 'failed') return <LoadFailedView onRetry={load} />;
-  if (status === 'loading') return <LoadingView />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   if (!coupons.length) return <EmptyScreen picture={<CouponsEmpty />} text="暂无优惠券" />;
   return (
     <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>

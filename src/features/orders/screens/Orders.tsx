@@ -1,31 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { Title3TextV2 } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { OrdersEmpty } from '../../../common/img/scenes/OrdersEmpty';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { OrderCard } from '../components/OrderCard';
 import type { OrderRecord } from '../orderRecords';
-import { useLoad } from '../useLoad';
 
 /** What the person has bought, and what is still to pay. */
 function Orders({ orderManager, navigation }: FromAppContext<'orderManager'> & ScreenProps<'Orders'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const [status, load] = useLoad(async () => {
+  const { state, load } = useLoadable(async () => {
     await orderManager.refreshUnpaidOrders();
     await orderManager.refreshOrders();
-  }, 'Failed to load orders');
+  });
   const { unpaidOrders, orders } = orderManager;
 
-  if (status === 'failed') return <LoadFailedView onRetry={load} />;
-  if (status === 'loading') return <LoadingView />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   if (!unpaidOrders.length && !orders.length) return <EmptyScreen picture={<OrdersEmpty />} text="暂无订单" />;
 
   const section = (title: string, listed: readonly OrderRecord[]) =>

@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Dialog } from '../../../common/components/Dialog';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { reasonOf } from '../../../ground/requests';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
@@ -15,7 +15,6 @@ import { Bill } from '../components/Bill';
 import { PaymentSuccess } from '../components/PaymentSuccess';
 import type { PaymentMethod } from '../Order';
 import { inYuan } from '../receiptTexts';
-import { useLoad } from '../useLoad';
 
 /** Pays one order. Without its id, which a link can leave out, there is nothing to show. */
 const Payment = ({ route, navigation }: ScreenProps<'Payment'>) => {
@@ -32,7 +31,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
   const { bottom } = useSafeAreaInsets();
   const [order] = useState(() => orderManager.setCurrent(orderId));
   useEffect(() => () => orderManager.leave(order), [order, orderManager]);
-  const [status, load] = useLoad(() => order.refresh(), 'Failed to refresh order');
+  const { state, load } = useLoadable(() => order.refresh());
   const [method, setMethod] = useState<PaymentMethod>('wechat_pay');
   const [step, setStep] = useState<'open' | 'paying' | 'paid'>('open');
 
@@ -55,8 +54,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
     navigation.navigate('AppTab#HealthTestHomeTalvenu');
   }
 
-  if (status === 'failed') return <LoadFailedView onRetry={load} />;
-  if (status === 'loading') return <LoadingView />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   return (
     <>
       <Bill
