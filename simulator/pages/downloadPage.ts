@@ -1,7 +1,6 @@
 import type { AppVersion } from '../world/Versions';
 import { escape } from './escape';
 
-/** The page where people get the app. */
 export const downloadPage = (newest?: AppVersion) => `<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8" />

@@ -27,7 +27,6 @@ const consultation = { name: '专家咨询', kind: 'consultation', unit_price: 4
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** What people have bought. */
 export class Orders implements World {
   readonly of = perAccount((): Order[] => []);
 

@@ -47,7 +47,6 @@ const missing = async (): Promise<never> => {
   throw new Error('This phone has no Bluetooth');
 };
 
-/** A phone without it. */
 export const noBluetooth: Bluetooth = {
   state: 'off',
   onStateChange: () => () => {},

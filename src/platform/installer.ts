@@ -9,7 +9,6 @@ export interface DownloadState {
 
 /** Fetches newer installers of this app and hands them to the system, which checks whose they are. */
 export interface Installer {
-  /** Starts a download and gives its id. */
   download(url: string): Promise<number>;
   /** Null once the download is gone: the person can remove it, too. */
   getDownloadStatus(id: number): Promise<DownloadState | null>;

@@ -20,5 +20,4 @@ export interface Pushes {
   offerScreens(names: string[]): void;
 }
 
-/** A phone without a push service. */
 export const noPushes: Pushes = { listen() {}, setReady() {}, setBadgeNumber() {}, offerScreens() {} };

@@ -1,4 +1,3 @@
-/** Errors that nobody caught. */
 export interface UncaughtErrors {
   /** There is one script-error handler: a new one replaces the last. */
   setScriptErrorHandler(handler: (error: unknown) => void): void;

@@ -17,7 +17,6 @@ export interface WeChatMiniProgramCard extends WeChatWebpage {
   miniProgramType: number;
 }
 
-/** WeChat on this phone. */
 export interface WeChat {
   registerApp(appId: string): void;
   isInstalled(): Promise<boolean>;
@@ -36,7 +35,6 @@ const missing = async (): Promise<never> => {
   throw new Error('WeChat is not installed');
 };
 
-/** A phone without it. */
 export const noWeChat: WeChat = {
   registerApp() {},
   isInstalled: async () => false,

@@ -3,7 +3,6 @@ import { escape } from '../escape';
 import { page } from './page';
 import { valueRow, valuesOf } from './values';
 
-/** The measured values behind a report. */
 export const resultDataPage = ({ results, isInApp }: { results: ResultDocument[]; isInApp: boolean }) =>
   page({
     title: '测量数据',

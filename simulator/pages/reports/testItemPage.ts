@@ -2,7 +2,6 @@ import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords'
 import { escape } from '../escape';
 import { page } from './page';
 
-/** What a test is good for. */
 export const testItemPage = ({ name = '', subtitle = '', for_people = '', duration = 0 }: UrineTestItem) =>
   page({
     title: name,

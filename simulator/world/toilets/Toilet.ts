@@ -31,7 +31,6 @@ const now = () => Math.floor(Date.now() / 1000);
 
 /** A toilet in somebody's bathroom. It reports how it is, and carries out in its own time what it is told. */
 export class Toilet {
-  /** Whose it is. */
   owner?: string;
   /** Asked for when somebody wants to add it; none when empty. */
   password = '';

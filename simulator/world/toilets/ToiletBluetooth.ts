@@ -38,7 +38,6 @@ export class ToiletBluetooth extends CommandDevice<Command> {
     { ssid: '楼下咖啡', password: '', encryptionType: 'none', quality: 41 },
     { ssid: 'TP-LINK_0412', password: 'unknown to us', encryptionType: 'wpa2', quality: 23 },
   ];
-  /** How long it takes to join one. */
   joiningMillis = 3000;
   /** The test starts that it has taken, oldest first. */
   readonly triggers: Trigger[] = [];

@@ -2,7 +2,6 @@ import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords'
 
 const urinalysis = { module: 'urinalysis', type: 'toilet_dipstick_v60' };
 
-/** What a toilet can test for. */
 export const testItems: UrineTestItem[] = [
   {
     id: 'basic_urinalysis',

@@ -6,7 +6,6 @@ import { useTheme } from './theme';
 
 const SIZE = 48;
 
-/** A ring that goes round. */
 export function LoadingAnimation() {
   const { colors } = useTheme();
   // Not one name for all: a screen that lies hidden below would take its gradient from this one.

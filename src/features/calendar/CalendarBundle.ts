@@ -2,7 +2,6 @@ import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { CalendarRoutes } from './routes';
 
-/** The screens of the calendar actions. */
 export const CalendarBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<CalendarRoutes>(

@@ -5,7 +5,6 @@ import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { DocumentRoutes } from './routes';
 
-/** The screens of the documents, articles and web pages. */
 export const DocumentsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<DocumentRoutes>({

@@ -5,7 +5,6 @@ import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { HealthScreeningRoutes } from './routes';
 
-/** The screens of the tests, rankings and screenings. */
 export const HealthScreeningBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<HealthScreeningRoutes>({

@@ -17,7 +17,6 @@ const STARTING: UrineProgressReport = {
 
 interface UrineReportParts {
   session: Pick<Session, 'eventStream'>;
-  /** Reads the channel again. */
   refreshChannel: () => Promise<unknown>;
 }
 

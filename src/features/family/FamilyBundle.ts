@@ -3,7 +3,6 @@ import { appStackNavigationOptions } from '../../navigation/appStackNavigationOp
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { FamilyRoutes } from './routes';
 
-/** The screens of the family. */
 export const FamilyBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<FamilyRoutes>({

@@ -15,7 +15,6 @@ const readPage = recordOf(
           articleId: anyId,
           title: text,
           subtitle: text,
-          /** How often it was read. */
           readCount: number,
           /** Unix seconds. */
           publishTime: number,

@@ -6,7 +6,6 @@ import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { HealthRoutes } from './routes';
 
-/** The screens of the journeys, plans and health monitors. */
 export const HealthBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<HealthRoutes>({

@@ -26,7 +26,6 @@ export class JourneyManager {
     return this.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
   }
 
-  /** Whether the person takes part in that research now. */
   get isInResearch() {
     return this.joinedJourneyList.some(({ id, state }) => id === RESEARCH_JOURNEY && state === 'running');
   }

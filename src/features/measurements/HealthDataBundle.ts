@@ -6,7 +6,6 @@ import { bloodPressureRoutes } from './blood_pressure/bloodPressureRoutes';
 import { bodyMeasurementsRoutes } from './body_measurements/bodyMeasurementsRoutes';
 import type { HealthDataRoutes } from './routes';
 
-/** The screens of the health data. */
 export const HealthDataBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<HealthDataRoutes>({

@@ -6,7 +6,6 @@ import type { MessageRoutes } from './routes';
 
 const darkHeader = { dark: true, showBorder: false };
 
-/** The screens of the message centre. */
 export const MessageCenterBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<MessageRoutes>({

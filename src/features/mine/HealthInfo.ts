@@ -42,7 +42,6 @@ export type DietHabit = Read<typeof dietHabit>;
 export type DiseaseEntry = Read<typeof diseaseEntry>;
 export type HealthArchive = Read<typeof healthArchive>;
 
-/** The account's health archive. */
 export class HealthInfo {
   readonly session: Session;
   private readonly archive: ServerDocument<HealthArchive>;

@@ -15,7 +15,6 @@ const overlay = {
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
 };
 
-/** The screens of the personal centre. */
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     // A person who is signed in can add a further account.

@@ -31,7 +31,6 @@ const storedName = (filename: string) => `avatar_${filename}`;
 
 export type ShownProperty = NonNullable<ReturnType<UserProfileModel['getProperty']>>;
 
-/** The account's profile. */
 export class UserProfileModel {
   readonly session: Session;
   _avatar: AvatarState = { status: 'init' };

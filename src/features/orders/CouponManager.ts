@@ -10,7 +10,6 @@ import type { OrderManager } from './OrderManager';
 
 const ANNOUNCED = 'latestCouponCreateTime';
 
-/** The account's coupons. */
 export class CouponManager {
   /** As the server last told. */
   coupons: readonly Coupon[] = [];

@@ -5,7 +5,6 @@ import type { FeatureBundle } from '../../navigation/Hooks';
 import { newCouponsPopup } from './announcement';
 import type { OrderRoutes } from './routes';
 
-/** The screens around paying: orders and coupons. */
 export const OrdersBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     newCouponsPopup.show = async (...coupons) => (await import('./components/NewCouponsPopup')).show(...coupons);

@@ -5,7 +5,6 @@ import type { FeatureBundle } from '../../navigation/Hooks';
 import type { RecordRoutes } from './routes';
 import { weekHeader } from './weeks/weekHeader';
 
-/** The screens of the records are dark. */
 const darkScreen = (usualTitle = '', more?: (params?: Record<string, unknown>) => HeaderWishes) =>
   appStackNavigationOptions(({ route, theme }) => ({
     title: text(route.params?.title) ?? usualTitle,
@@ -15,7 +14,6 @@ const darkScreen = (usualTitle = '', more?: (params?: Record<string, unknown>) =
     ...more?.(route.params),
   }));
 
-/** The screens of the manual records. */
 export const RecordsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<RecordRoutes>({

@@ -7,7 +7,6 @@ import type { HealthLineRoutes } from './routes';
 /** Lies over the light of the page; only its ground fades in. */
 const detailHeader = (title: string) => appStackNavigationOptions({ title, float: true, animateElements: ['background'] });
 
-/** The screens of the life spectrum. */
 export const HealthLineBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<HealthLineRoutes>({

@@ -20,7 +20,6 @@ const legacyHeader = (title: string) => (screen: LegacyScreen) =>
 
 const nameOf = (params: unknown) => liveToilet(params)?.name ?? '';
 
-/** The screens of the toilets and measuring devices. */
 export const DevicesBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<DeviceRoutes>({

@@ -7,7 +7,6 @@ import { SummaryFrame } from './Summary';
 
 interface ExternalChartSummaryProps {
   term: { unit?: string; type?: string };
-  /** The values that the chart shows. */
   visibleFacts: readonly ExternalValue[];
   timeRange: TimeRange;
   timeScale: TimeScale;

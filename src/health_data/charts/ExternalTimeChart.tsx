@@ -21,7 +21,6 @@ interface ExternalTimeChartProps extends Omit<
   initialRecordId?: number;
 }
 
-/** Values from elsewhere over time. */
 export function ExternalTimeChart({ records, initialRecordId, ...props }: ExternalTimeChartProps) {
   const values = records.map(({ value }) => value);
   const scale = new NiceScale(values.length ? { minValue: Math.min(...values), maxValue: Math.max(...values) } : {});

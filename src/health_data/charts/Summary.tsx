@@ -10,7 +10,6 @@ import type { IndexFact } from './indexFacts';
 
 interface SummaryProps {
   term: Pick<LabTestTerm, 'scale' | 'unit'>;
-  /** The values that the chart shows. */
   visibleFacts?: readonly Pick<IndexFact, 'value' | 'isNormal'>[];
   timeRange: TimeRange;
   /** On a dark ground. */

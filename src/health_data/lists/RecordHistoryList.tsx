@@ -20,7 +20,6 @@ interface Month {
 export interface RecordHistoryListProps extends Omit<SectionListProps<ResultDataRecord, Month>, 'sections' | 'data'> {
   /** Newest first. */
   data: readonly ResultDataRecord[];
-  /** Draws the value of a row. */
   renderRecord: (record: ResultDataRecord) => ReactNode;
 }
 

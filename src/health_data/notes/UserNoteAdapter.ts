@@ -9,7 +9,6 @@ interface Options {
   entryClasses?: EntryClasses;
 }
 
-/** The notes of the account. */
 export class UserNoteAdapter extends DataAdapter<UserNote> {
   constructor(
     readonly session: Session,

@@ -24,7 +24,6 @@ export class HealthTagTerm {
   readonly categoryId: string;
   readonly additionalInfo: string;
   readonly display: unknown;
-  /** The picture that shows it. */
   readonly tagImgId: TagName;
 
   constructor(readonly json: HealthTagJson) {

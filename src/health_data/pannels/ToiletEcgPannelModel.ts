@@ -6,7 +6,6 @@ import type { PannelBundle, PannelParts } from './PannelModel';
 
 export const PANNEL_ID = 'toilet_ecg';
 
-/** The toilet's ECG results. */
 export class ToiletEcgPannelModel extends CollectingPannelModel<AllTimeDataCollector<ResultDataRecord>> {
   readonly dataAdapter: ResultDataAdapter;
 

@@ -26,7 +26,6 @@ interface ReadingDetailProps extends Pick<ChartProps, 'series' | 'valueRange' | 
   /** Opens the form for a new one. */
   openForm: (showCreated: ShowCreated) => void;
   openHistory?: () => void;
-  /** Draws the values of the selected reading. */
   renderReading: (record: ResultDataRecord) => ReactNode;
   /** Of the selected reading; by day as in a calendar unless given. */
   timeFormat?: string;

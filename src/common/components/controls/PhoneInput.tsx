@@ -17,7 +17,6 @@ interface PhoneInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** The field for a mobile number. */
 export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeholderStyle, focus, blur, ref }: PhoneInputProps) {
   const shown = formatMobile(mobile);
   const caret = useRef(0);

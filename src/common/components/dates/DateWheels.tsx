@@ -3,7 +3,6 @@ import { NumberWheel, WheelRow } from './NumberWheels';
 
 type DateWheelsProps = ReturnType<typeof choicesNear> & { onChoose: (part: Partial<CalendarDay>) => void };
 
-/** One wheel for the year, one for the month and one for the day. */
 export const DateWheels = ({ nearest, years, months, days, onChoose }: DateWheelsProps) => (
   <WheelRow>
     <NumberWheel unit="年" flex={4} numbers={years} value={nearest.year} onChange={(year) => onChoose({ year })} />

@@ -12,7 +12,6 @@ export const dayOf = (time: Date): CalendarDay => ({
   day: time.getUTCDate(),
 });
 
-/** Midnight UTC of a day. */
 export const timeOf = ({ year, month, day }: CalendarDay) => new Date(Date.UTC(year, month - 1, day));
 
 /** The person's own day, which can be another than the UTC one, some years ago. */

@@ -8,7 +8,6 @@ import type { ShareMessage } from './ShareMessage';
 import { captureView } from './shareOperations';
 
 interface ShareCardParts {
-  /** What the card shows. */
   content: Capturable;
   /** Names what the mini program's code opens; without it the card has no such code. */
   codeFor?: Pick<ShareMessage, 'qnrId' | 'appName'>;

@@ -19,7 +19,6 @@ export const Fact = ({ term, value }: { term: LabTestTerm; value: ReactNode }) =
 /** Values in a row, apart from each other. */
 export const FactsContainer = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
-/** All values of a measurement. */
 export const FactsOf = ({ record }: { record: ResultDataRecord }) => (
   <FactsContainer>
     {record.labTestFacts.map(({ term, valueText }) => (

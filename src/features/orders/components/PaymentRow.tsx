@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 
-/** A line of the bill. */
 export function PaymentRow({ title, text, children }: { title: string; text?: string; children?: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -6,7 +6,6 @@ import { ICON_WINE } from '../drinks';
 import type { RecordContent } from '../RecordsData';
 import { Chip } from './Chip';
 
-/** What somebody drank. */
 export function DrinkRecordContent({ content }: { content: RecordContent }) {
   const { title, alcohol_concentration = 0, value = '', unit = '' } = content;
   return (

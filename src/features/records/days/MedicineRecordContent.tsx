@@ -5,7 +5,6 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { RecordContent } from '../RecordsData';
 
-/** What medicine somebody took. */
 export function MedicineRecordContent({ content: { title, value = '', unit = '', note } }: { content: RecordContent }) {
   const { colors } = useTheme();
   return (

@@ -17,7 +17,6 @@ interface RecordItemProps {
   children: ReactNode;
 }
 
-/** The card of one record. */
 export function RecordItem({ time, provider, compact = false, onPress, children }: RecordItemProps) {
   const { colors } = useTheme();
   const style = [styles.card, compact && styles.compact, { backgroundColor: colors.white10 }];

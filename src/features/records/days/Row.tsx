@@ -5,7 +5,6 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { NumberText } from './NumberText';
 
-/** A card with one line. */
 export function RowCard({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return <View style={[styles.card, { backgroundColor: colors.white10 }]}>{children}</View>;

@@ -12,7 +12,6 @@ import { RecordSheet } from './RecordSheet';
 
 interface ChoiceRowProps<Value> {
   label: string;
-  /** What the row shows. */
   text?: string;
   /** Missing while they load. */
   choices?: readonly Value[];

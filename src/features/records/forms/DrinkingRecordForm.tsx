@@ -33,7 +33,6 @@ const USUAL_AMOUNTS = ['250', '330', '500', '600', '1000'];
 
 const asPercent = (concentration: number) => `${Math.round(concentration * 100)}%`;
 
-/** When, what, how strong and how much somebody drank. */
 export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title, alcohol_concentration, value, unit = 'ml' } = details?.content ?? {};
   const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));

@@ -37,7 +37,6 @@ interface TypedRowProps extends ComponentPropsWithRef<typeof TextInput> {
   label: string;
 }
 
-/** A row whose value is typed in. */
 export function TypedRow({ label, ...props }: TypedRowProps) {
   const { colors, fonts } = useTheme();
   return (

@@ -13,7 +13,6 @@ import { TimeRow } from './TimeRow';
 const NAME = /^[\u4E00-\u9FA5A-Za-z0-9]*$/;
 const ONLY_DIGITS = /^\d+$/;
 
-/** What medicine somebody took, how much of it, and when. */
 export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title = '', value, unit } = details?.content ?? {};
   const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));

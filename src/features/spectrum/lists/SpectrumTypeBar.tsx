@@ -13,7 +13,6 @@ import { ENTRY_WIDTH, SIDE, TAP_MARGIN } from './placesInBar';
 interface SpectrumTypeBarProps {
   bigText: boolean;
   showTypeList: readonly ShownType[];
-  /** The chosen show type. */
   typeIndex: number;
   /** Is given the show type that was tapped. */
   selectTypeCallBack: (typeIndex: number) => void;

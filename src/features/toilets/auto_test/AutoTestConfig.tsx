@@ -21,7 +21,6 @@ import { withListedToilet } from './withListedToilet';
 const DURATIONS = [30, 60];
 const USUAL = { testing_time: '0800', duration: 30 };
 
-/** When the toilet is to test the person by itself. */
 function AutoTestConfig({ device, navigation }: ToiletScreenProps<'AutoTestConfig'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);

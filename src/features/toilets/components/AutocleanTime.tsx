@@ -7,7 +7,6 @@ import type { ToiletDevice } from '../ToiletDevice';
 import { DeviceSettingRow } from './DeviceSettingRow';
 import type { ScreenState } from './ScreenState';
 
-/** When the toilet cleans itself each day. */
 export const AutocleanTime = observer(function AutocleanTime({
   device,
   screenState,

@@ -30,7 +30,6 @@ interface TestSwitchProps {
   screenState: ScreenState;
 }
 
-/** Switches one kind of test of a toilet on and off. */
 export const TestSwitch = observer(function TestSwitch({ test, device, screenState }: TestSwitchProps) {
   const { title, name, pending, isOn, change } = TESTS[test];
 

@@ -10,7 +10,6 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { ToiletDeviceCard } from '../components/ToiletDeviceCard';
 
-/** The devices of the account. */
 function Devices({ deviceManager, navigation }: FromAppContext<'deviceManager'> & ScreenProps<'Devices'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);

@@ -3,7 +3,6 @@ import { appStackNavigationOptions } from '../../../navigation/appStackNavigatio
 import type { FeatureBundle } from '../../../navigation/Hooks';
 import type { QrTestRoutes } from './routes';
 
-/** The screens of the tests that begin with a scanned code. */
 export const QrTestBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<QrTestRoutes>({

@@ -9,7 +9,6 @@ import { reportHeader } from './basic_report/reportHeader';
 import { resultRoutes } from './resultRoutes';
 import type { ReportRoutes, ResultRoutes } from './routes';
 
-/** The screens of what tests bring: values and reports. */
 export const ResultsBundle: FeatureBundle = {
   onAppCreate({ routes }) {
     routes.register<ReportRoutes & ResultRoutes>({

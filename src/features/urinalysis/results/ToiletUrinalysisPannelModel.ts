@@ -3,7 +3,6 @@ import { ResultDataPannelModel } from '../../../health_data/pannels/ResultDataPa
 
 export const PANNEL_ID = 'toilet_urinalysis';
 
-/** The toilet's urinalysis results. */
 export class ToiletUrinalysisPannelModel extends ResultDataPannelModel {
   constructor(parts: PannelParts) {
     super(parts, 'urinalysis');

@@ -3,7 +3,6 @@ import { appStackNavigationOptions } from '../../../navigation/appStackNavigatio
 import type { RouteMap } from '../../../navigation/RouteRegistry';
 import type { ResultRoutes } from './routes';
 
-/** The screens of the measured values. */
 export const resultRoutes: RouteMap<keyof ResultRoutes> = {
   ToiletUrinalysisDetail: {
     screen: lazyScreen(() => import('./records/ToiletUrinalysisDetail')),

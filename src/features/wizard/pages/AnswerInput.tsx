@@ -12,7 +12,6 @@ interface AnswerInputProps extends TextInputProps {
   bigText: boolean;
 }
 
-/** A question that is answered by typing. */
 export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: AnswerInputProps) {
   const { colors } = useTheme();
   const [focused, setFocused] = useState(false);

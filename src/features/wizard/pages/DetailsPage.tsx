@@ -20,7 +20,6 @@ interface DetailsPageProps {
   children: ReactNode;
 }
 
-/** A page of questions. */
 export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: DetailsPageProps) {
   const { top } = useSafeAreaInsets();
   const hud = useRef<Hud>(null);

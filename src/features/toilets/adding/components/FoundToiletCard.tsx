@@ -12,7 +12,6 @@ interface FoundToiletCardProps {
   onPress?: () => void;
 }
 
-/** A toilet near the phone. */
 export function FoundToiletCard({ title, state, onPress }: FoundToiletCardProps) {
   const { colors } = useTheme();
   return (

@@ -9,7 +9,6 @@ import { serverFailure } from '../serverFailure';
 import { FormButton } from './FormButton';
 import { FormField } from './FormField';
 
-/** Lets people give their new toilet a name. */
 export function NamePage({ device, procedure }: { device: ToiletDevice; procedure: ProcedurePageHandle }) {
   const [name, setName] = useState(device.name);
   const [networking, setNetworking] = useState(false);

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { HeadlineText, Title2Text } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 
-/** The picture of the offer. */
 export const NewYearOffer = ({ width }: { width: number }) => (
   <View style={[styles.offer, { width }]}>
     <HeadlineText color="#FFE9B8">新年健康礼</HeadlineText>

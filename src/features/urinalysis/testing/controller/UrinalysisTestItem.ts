@@ -30,7 +30,6 @@ export class UrinalysisTestItem extends DeviceTestItem {
     return this.dipstickName ? `${this.dipstickName}尿检` : '尿液检测';
   }
 
-  /** What kind of chip it is. */
   get dipstickName() {
     return this.slot.dipstick?.name?.slice(0, -KIND.length) || null;
   }

@@ -23,7 +23,6 @@ export interface HeatmapChartProps {
   legendStyle?: ViewStyle;
 }
 
-/** Values as colours in a grid. */
 export function HeatmapChart({ data, heatColors, lineHeight, lineSpace, marginLeft, ...styling }: HeatmapChartProps) {
   const { borderStyle = {}, pointStyle = {}, xAxisStyle, legendStyle } = styling;
   const range = numbersIn(data.range, 'min', 'step');

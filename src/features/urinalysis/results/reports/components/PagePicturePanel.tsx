@@ -5,7 +5,6 @@ import type { Capturable } from '../../../../../platform/views/CapturableView';
 /** The friends, the timeline and the photo library. */
 const TARGETS = [0, 1, 2];
 
-/** Shares a page as a picture. */
 export const PagePicturePanel = ({ picture, onClose }: { picture: Capturable; onClose: () => void }) => (
   <SharePanel
     scenes={TARGETS}
