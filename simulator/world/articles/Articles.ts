@@ -1,8 +1,9 @@
 import { paragraphs, readingPage } from '../../pages/readingPage';
-import { collection, Refusal } from '../../server/answers';
+import { collection, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
 import type { World } from '../World';
 import { deviceHelp } from './deviceHelp';
+import { shortReads } from './shortReads';
 
 export interface Article {
   _id: string;
@@ -19,25 +20,34 @@ export interface Article {
 
 /** Short texts to read, each with a web page. */
 export class Articles implements World {
-  readonly list: Article[] = [...deviceHelp];
+  readonly list: Article[] = [...deviceHelp, ...shortReads];
 
   readonly routes = [
     signedIn('GET /api/health_center/articles', ({ query: { category, tags, reverse } }) => {
       const found = this.list
         .filter((article) => isWanted(category, [article.category]) && isWanted(tags, article.tags))
         .sort((one, other) => one.updated_time - other.updated_time)
-        .map(({ paragraphs: _paragraphs, ...article }) => article);
+        .map(withoutText);
       return collection(reverse === 'true' ? found.reverse() : found);
     }),
 
+    signedIn('GET /api/health_center/articles/:id', ({ params }) => resource(withoutText(this.find(params.id)))),
+
     anyone('GET /sites/article', ({ query: { articleId } }) => {
-      const article = this.list.find(({ _id }) => _id === articleId);
-      if (!article) throw new Refusal(404, 'NotFound', 'There is no such article');
+      const article = this.find(articleId);
       const day = new Date(article.updated_time * 1000).toISOString().slice(0, 10);
       return readingPage({ title: article.title, day, content: paragraphs(article.paragraphs) });
     }),
   ];
+
+  private find(id?: string) {
+    const article = this.list.find(({ _id }) => _id === id);
+    if (!article) throw new Refusal(404, 'NotFound', 'There is no such article');
+    return article;
+  }
 }
+
+const withoutText = ({ paragraphs: _paragraphs, ...article }: Article) => article;
 
 /** Whether one of the values is in a list that is joined by ",". Without a list all are wanted. */
 const isWanted = (list: string | undefined, values: string[]) =>

@@ -1,49 +1,68 @@
 import { randomUUID } from 'node:crypto';
 
-import { collection } from '../../server/answers';
+import { collection, done, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';
 import { perAccount, type World } from '../World';
-import { actionTerms } from './actionTerms';
+import { actionTerms, type Term } from './actionTerms';
+import { dateOf, dayFromToday, daysBetween, daysFrom } from './days';
+import { demoPlan } from './demoPlan';
+import type { Command } from './Feedbacks';
 
 interface PlannedAction {
   id: string;
   type: string;
-  state: 'planned' | 'active' | 'done' | 'expired';
   /** Such as "2024-03-06". */
   date: string;
   target: number;
   progress: number;
+  /** The person has made up for it after its day. */
+  expired_finish?: boolean;
+  result?: unknown;
 }
 
-const DAY_MS = 86_400_000;
+const isDone = ({ progress, target }: PlannedAction) => progress >= target;
 
-/** A day of the server's own calendar. */
-export function dayFromToday(days: number) {
-  const day = new Date();
-  day.setDate(day.getDate() + days);
-  return dateOf(day);
+function stateOf(action: PlannedAction) {
+  const today = dayFromToday(0);
+  if (isDone(action)) return 'done';
+  return action.date === today ? 'active' : action.date < today ? 'expired' : 'planned';
 }
 
-const dateOf = (time: Date) =>
-  [time.getFullYear(), time.getMonth() + 1, time.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+const withState = (action: PlannedAction) => ({ ...action, state: stateOf(action) });
 
 /** What people have planned, day by day. */
 export class Calendar implements World {
   /** Whoever changes them tells the phones with `announce`. */
   readonly of = perAccount((): PlannedAction[] => []);
+  /** What people can plan. */
+  readonly terms: Term[] = [...actionTerms];
 
   readonly routes = [
+    anyone('GET /api/health_center/action_items', () => collection(this.terms)),
+
     signedIn('GET /api/health_center/users/:uid/user_actions', ({ account, query: { start_date = '', end_date = '' } }) => {
-      const days = [];
-      for (let time = Date.parse(start_date); time <= Date.parse(end_date); time += DAY_MS) {
-        const date = new Date(time).toISOString().slice(0, 10);
-        days.push({ date, actions: this.of(account.uid).filter((action) => action.date === date) });
-      }
-      return collection(days);
+      const actionsOn = (date: string) => this.of(account.uid).filter((action) => action.date === date);
+      return collection(daysBetween(start_date, end_date).map((date) => ({ date, actions: actionsOn(date).map(withState) })));
     }),
-    anyone('GET /api/health_center/action_items', () => collection(actionTerms)),
+    signedIn('GET /api/health_center/users/:uid/user_actions/:id', ({ account, params }) =>
+      resource(withState(this.find(account.uid, params.id))),
+    ),
+    signedIn('PUT /api/health_center/users/:uid/user_actions/:id', ({ account, params }) => {
+      this.find(account.uid, params.id).expired_finish = true;
+      this.announce(account.uid);
+      return done;
+    }),
+    signedIn('DELETE /api/health_center/users/:uid/user_actions/:id', ({ account, params }) => {
+      this.cancel(account.uid, this.find(account.uid, params.id));
+      return done;
+    }),
+
+    signedIn('GET /api/health_center/users/:uid/double_week/plan', ({ account }) => {
+      const tests = this.of(account.uid).filter((action) => /urinalysis/.test(action.type) && stateOf(action) === 'planned');
+      return collection(tests.map(({ date }) => ({ adjustable_date: [date, daysFrom(date, 3).at(-1)] })));
+    }),
   ];
 
   constructor(private readonly simulator: Simulator) {
@@ -51,16 +70,15 @@ export class Calendar implements World {
   }
 
   plan(uid: string, type: string, date = dayFromToday(0), fields: Partial<PlannedAction> = {}) {
-    const { default_target: target = 1 } = actionTerms.find(({ id }) => id === type) ?? {};
-    const state = date === dayFromToday(0) ? 'active' : 'planned';
-    const action: PlannedAction = { id: randomUUID(), type, state, date, target, progress: 0, ...fields };
+    const { default_target: target = 1 } = this.terms.find(({ id }) => id === type) ?? {};
+    const action: PlannedAction = { id: randomUUID(), type, date, target, progress: 0, ...fields };
     this.of(uid).push(action);
     this.announce(uid);
     return action;
   }
 
   complete(uid: string, action: PlannedAction) {
-    Object.assign(action, { state: 'done', progress: action.target });
+    action.progress = action.target;
     this.announce(uid);
   }
 
@@ -73,18 +91,35 @@ export class Calendar implements World {
   /** After a urinalysis: the one that was planned for that day is done. */
   noteTest(uid: string, seconds: number) {
     const date = dateOf(new Date(seconds * 1000));
-    const planned = this.of(uid).find(
-      (action) => action.date === date && /urinalysis/.test(action.type) && action.state !== 'done',
-    );
+    const planned = this.of(uid).find((action) => action.date === date && /urinalysis/.test(action.type) && !isDone(action));
     if (planned) this.complete(uid, planned);
   }
 
-  fillDemoAccount({ uid }: Account) {
-    for (const type of ['drink_water_2000', 'moment_of_meditation', 'lack_of_sunlight']) this.plan(uid, type);
-    this.plan(uid, 'morning_basic_urinalysis', dayFromToday(2));
+  /** Carries out a command: for each kind of action that it names, with what it says of it. */
+  obey(uid: string, { cmd, settings = {} }: Command) {
+    for (const [type, { start_date, date, ...fields }] of Object.entries(settings)) {
+      const on = (date: unknown) => this.of(uid).find((action) => action.type === type && action.date === date);
+      if (cmd === 'create_action') {
+        const week = daysFrom(String(start_date ?? dayFromToday(0)), 7);
+        week.filter((date) => !on(date)).forEach((date) => this.plan(uid, type, date));
+      }
+      if (cmd === 'update_action') Object.assign(on(dayFromToday(0)) ?? {}, fields);
+      if (cmd === 'remove_action' && on(date)) this.cancel(uid, on(date)!);
+    }
   }
 
-  private announce(uid: string) {
+  /** Tells the phones that something has changed. */
+  announce(uid: string) {
     this.simulator.sockets.send(`/users/${uid}/journeys/journey_data_events`, 'journey_data');
+  }
+
+  fillDemoAccount({ uid }: Account) {
+    for (const { type, day, ...fields } of demoPlan()) this.plan(uid, type, dayFromToday(day), fields);
+  }
+
+  private find(uid: string, id: string) {
+    const action = this.of(uid).find((action) => action.id === id);
+    if (!action) throw new Refusal(404, 'NotFound', 'There is no such action');
+    return action;
   }
 }

@@ -1,14 +1,36 @@
-import { listOf, recordOf, text } from '../../ground/readers';
+import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { createHealthCenterAPIRequestor, transformFromSirenArray } from '../../ground/requests';
+import { tableOf } from '../../ground/tableOf';
+import { ActionTermActions, readActions } from './ActionTermActions';
 
-const readTerm = recordOf({ id: text }, { title: text, subtitle: text });
+const readTerm = recordOf(
+  { id: text },
+  {
+    action_type: text,
+    title: text,
+    subtitle: text,
+    /** In `unit`; "second" means that people read minutes. */
+    default_target: number,
+    unit: text,
+    time_range: text,
+    actions: readActions,
+  },
+);
 
 /** A kind of action that people can plan. */
 export class ActionTerm {
-  constructor(readonly json: NonNullable<ReturnType<typeof readTerm>>) {}
+  readonly actions: ActionTermActions | null;
+
+  constructor(readonly json: Read<typeof readTerm>) {
+    this.actions = json.actions ? new ActionTermActions(json.actions) : null;
+  }
 
   get id() {
     return this.json.id;
+  }
+
+  get actionType() {
+    return this.json.action_type;
   }
 
   get title() {
@@ -18,11 +40,36 @@ export class ActionTerm {
   get subtitle() {
     return this.json.subtitle ?? '';
   }
+
+  get default_target() {
+    return this.json.default_target;
+  }
+
+  get unit() {
+    return this.json.unit ?? '';
+  }
+
+  /** When in the day it can be done. */
+  get timeRange() {
+    return this.json.time_range ?? '[00:00, 24:00]';
+  }
+
+  /** What people adjust when they change its target. */
+  get scale() {
+    const type = this.actions?.actionInfo?.type;
+    return type === 'time_progress' ? 'time' : type === 'quantity_progress' ? 'quantity' : null;
+  }
 }
 
-/** The terms are the same for everybody, so no token goes along. */
-export async function fetchActionTerm(): Promise<Record<string, ActionTerm | undefined>> {
+/** Screens hand each other a term, while a page of the server or a link brings its plain record. */
+export const anyActionTerm: Reader<ActionTerm> = (value) => {
+  if (value instanceof ActionTerm) return value;
+  const json = readTerm(value);
+  return json && new ActionTerm(json);
+};
+
+/** By id. The terms are the same for everybody, so no token goes along. */
+export async function fetchActionTerm() {
   const answer = await createHealthCenterAPIRequestor()('/action_items', { config: { transformer: transformFromSirenArray } });
-  const terms = listOf(readTerm)(answer) ?? [];
-  return Object.fromEntries(terms.map((term) => [term.id, new ActionTerm(term)]));
+  return tableOf(Object.fromEntries((listOf(anyActionTerm)(answer) ?? []).map((term) => [term.id, term])));
 }

@@ -1,73 +1,205 @@
-import { makeObservable, observableRef, runInAction } from 'mobx';
+import dayjs, { type ManipulateType } from 'dayjs';
+import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 
 import { sleep } from '../../ground/async';
-import { transformFromSirenArray } from '../../ground/requests';
+import { clock } from '../../ground/clock';
+import { listOf, recordOf, text } from '../../ground/readers';
+import { CONFIG, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
+import { tableOf } from '../../ground/tableOf';
+import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
+import { ActionChanges } from './ActionChanges';
 import { fetchActionTerm, type ActionTerm } from './ActionTerm';
-import { dateOf, isUrinalysis, readDays, today, type CalendarDay } from './calendarDays';
+import { dateOf, isUrinalysis, readAction, readDays } from './calendarDays';
+import { DaysWindow } from './DaysWindow';
+import type { FeedbackCommand } from './Feedback';
+import { Feedbacks } from './Feedbacks';
 
-const RELOAD_DELAY_MS = 500;
 const TRY_AGAIN_MS = 10_000;
 
-/** The actions of the calendar, day by day: from two weeks before this one to two weeks after it. */
+/** By the names that the server has for them. */
+const commands = tableOf({
+  update_action_progress: 'updateActionProgress',
+  create_and_update_actions: 'createAndUpdateAction',
+  create_action: 'createAction',
+  update_action: 'updateAcition',
+  remove_action: 'removeAction',
+} as const);
+
+interface CommandParameters {
+  progress?: number;
+  create_params?: object;
+}
+
+/** From the first to the last day on which a planned test can be made. */
+const readPlans = listOf(recordOf({ adjustable_date: listOf(text) }, {}));
+
+/** What the person does day by day, and every change of that. */
 export class CalendarActions {
-  days: readonly CalendarDay[] = [];
   /** By id; null until they have arrived. */
   actionTerms: Readonly<Record<string, ActionTerm | undefined>> | null = null;
+  readonly feedBack: Feedbacks;
+  private readonly window: DaysWindow;
+  private readonly changes: ActionChanges;
   private line: SocketReconnector | null = null;
-  private reload: ReturnType<typeof setTimeout> | undefined;
-  private newestLoad = 0;
-  /** Something may have changed that the phone has not heard of. */
-  private hasMissed = false;
+  private unfollowToday = () => {};
+  private isStopped = false;
 
   constructor(readonly session: Session) {
-    makeObservable(this, { days: observableRef, actionTerms: observableRef });
+    this.feedBack = new Feedbacks(session);
+    this.window = new DaysWindow((first, last) => this._queryActions(first, last), session);
+    this.changes = new ActionChanges({
+      reload: () => this.window.reload(),
+      isCarriedOut: async (command) => (await this.feedBack.queryFeedbackById(command)).status === 'closed',
+    });
+    makeObservable(this, { actionTerms: observableRef });
+  }
+
+  get days() {
+    return this.window.days;
+  }
+
+  /** How the loading of the days goes for which people have looked last. */
+  get growth() {
+    return this.window.growth;
+  }
+
+  get status() {
+    return this.changes.status;
   }
 
   start() {
+    let hasMissed = false;
     this.line = new SocketReconnector(() => {
       const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
-      connection.on('journey_data', () => this.reloadSoon());
-      connection.on('connect', () => this.hasMissed && this.reloadSoon());
-      connection.on('close', () => (this.hasMissed = true));
+      connection.on('journey_data', () => this.changes.announce());
+      connection.on('connect', () => hasMissed && this.changes.reloadSoon());
+      connection.on('close', () => (hasMissed = true));
       return connection;
     });
-    void this.refresh();
+    this.ensureData(clock.today);
+    // Each midnight, what is left to do becomes what was missed.
+    this.unfollowToday = reaction(
+      () => clock.today,
+      (today) => {
+        this.ensureData(today);
+        this.changes.reloadSoon();
+      },
+    );
+    void this.queryActionTerm();
   }
 
   stop() {
-    this.newestLoad++;
+    this.isStopped = true;
+    this.unfollowToday();
     this.line?.shutdown();
-    clearTimeout(this.reload);
+    this.changes.stop();
   }
 
-  async refresh() {
-    const load = ++this.newestLoad;
-    this.hasMissed = false;
-    try {
-      await Promise.all([this.loadDays(load), this.actionTerms ?? this.queryActionTerm()]);
-    } catch (error) {
-      this.hasMissed = true;
-      console.error('Failed to update calendar actions', error);
-      void sleep(TRY_AGAIN_MS).then(() => (load === this.newestLoad ? this.refresh() : undefined));
-    }
+  /** Whoever shows a day calls this: it loads that week, the two before and the two after. */
+  ensureData(date: string, unit: ManipulateType = 'week') {
+    const start = dayjs(date).startOf(unit);
+    this.ensureRange(dateOf(start.subtract(2, unit)), dateOf(start.add(3, unit)));
+  }
+
+  ensureRange(from: string, to: string) {
+    this.window.include(from, to);
+  }
+
+  changeStatus(status?: ActionChanges['status']) {
+    this.changes.changeStatus(status);
+  }
+
+  /**
+   * Every change of an action goes through here: `change(() => calendarActions.deleteAction(id))`. It completes once the
+   * days show it. Else it fails with a text for people, and everything is as before.
+   */
+  change(send: () => Promise<unknown>) {
+    return this.changes.change(send);
   }
 
   /** The days of that time with a urinalysis, and nothing else in them. */
   async queryActions(start_date: string, end_date: string) {
-    const days = await this.fetchDays(start_date, end_date);
+    const days = await this._queryActions(start_date, end_date);
     return days.map((day) => ({ ...day, actions: day.actions.filter(isUrinalysis) })).filter(({ actions }) => actions.length);
   }
 
-  /** Changes are often announced one after another. */
-  private reloadSoon() {
-    clearTimeout(this.reload);
-    this.reload = setTimeout(() => void this.refresh(), RELOAD_DELAY_MS);
+  async queryActionById(id: string) {
+    return readAction(await this.ask(`/user_actions/${encodeURIComponent(id)}`));
   }
 
-  private async fetchDays(start_date: string, end_date: string) {
-    const answer = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_actions`, {
+  /** The tests that are planned, each with the first and the last day to which it can be moved. */
+  async queryPlanScale() {
+    return readPlans(await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } })) ?? [];
+  }
+
+  /** A command by the server's name for it. One that the app does not know does nothing. */
+  getActionCmd(name: string) {
+    const command = commands[name];
+    return (type: string, parameters: CommandParameters): Promise<unknown> =>
+      command ? this[command](type, parameters) : Promise.resolve();
+  }
+
+  updateActionProgress(type: string, { progress }: CommandParameters) {
+    return this.command('update_action', type, { progress });
+  }
+
+  createAction(type: string, { create_params }: CommandParameters) {
+    return this.command('create_action', type, create_params);
+  }
+
+  updateAcition(type: string, { create_params }: CommandParameters) {
+    return this.command('update_action', type, create_params);
+  }
+
+  removeAction(type: string, { create_params }: CommandParameters) {
+    return this.command('remove_action', type, create_params);
+  }
+
+  async createAndUpdateAction(type: string, parameters: CommandParameters) {
+    await this.createAction(type, parameters);
+    await this.updateActionProgress(type, parameters);
+  }
+
+  _sendFeedback(content: FeedbackCommand) {
+    return this.feedBack.sendFeedback(`action:${this.session.uid}`, content);
+  }
+
+  /** Makes up for an action after its day. */
+  expiredFinish(id: string) {
+    return this.changeDirectly('PUT', id);
+  }
+
+  /** Only for those whose day has passed. Others are removed with a command. */
+  deleteAction(id: string) {
+    return this.changeDirectly('DELETE', id);
+  }
+
+  /** Beside the production server, some articles have other ids. */
+  getArticleId(id: string) {
+    const isProduction = CONFIG.api_endpoint === CONFIG.production_endpoint;
+    return (!isProduction && tableOf(CONFIG.ARTICLE_MAP)[id]) || id;
+  }
+
+  /** An article, or nothing when it does not come. */
+  async queryById(id: string) {
+    try {
+      const article = await this.session.requestHealthCenterApi(`/articles/${encodeURIComponent(this.getArticleId(id))}`);
+      const document = articleDocument(article);
+      return document && this.buildArticle(document);
+    } catch (error) {
+      console.error(`Failed to load the article ${id}`, error);
+      return undefined;
+    }
+  }
+
+  buildArticle(document: ArticleDocument) {
+    return new ArticleRecord(document, { session: this.session });
+  }
+
+  private async _queryActions(start_date: string, end_date: string) {
+    const answer = await this.ask('/user_actions', {
       request: { params: { start_date, end_date } },
       config: { transformer: transformFromSirenArray },
     });
@@ -75,14 +207,32 @@ export class CalendarActions {
     return readDays(answer);
   }
 
-  private async loadDays(load: number) {
-    const sunday = today().startOf('week');
-    const days = await this.fetchDays(dateOf(sunday.subtract(2, 'week')), dateOf(sunday.add(3, 'week')));
-    if (load === this.newestLoad) runInAction(() => (this.days = days));
+  private async command(cmd: string, type: string, settings: object = {}) {
+    this.changeStatus('loading');
+    const { newest } = this.changes;
+    return (newest.command = await this._sendFeedback({ cmd, settings: { [type]: { ...settings } } }));
   }
 
+  /** The answer says that it is done. */
+  private async changeDirectly(method: 'PUT' | 'DELETE', id: string) {
+    this.changeStatus('loading');
+    const answer = await this.ask(`/user_actions/${encodeURIComponent(id)}`, { request: { method } });
+    this.changes.announce();
+    return answer;
+  }
+
+  /** Every action counts on its term. */
   private async queryActionTerm() {
-    const terms = await fetchActionTerm();
-    runInAction(() => (this.actionTerms = terms));
+    while (!this.isStopped && !this.actionTerms) {
+      const terms = await fetchActionTerm().catch((error: unknown) =>
+        console.error('Failed to load the kinds of actions', error),
+      );
+      if (terms) runInAction(() => (this.actionTerms = terms));
+      else await sleep(TRY_AGAIN_MS);
+    }
+  }
+
+  private ask(path: string, options?: RequestOptions) {
+    return this.session.requestHealthCenterApi(`/users/${this.session.uid}${path}`, options);
   }
 }

@@ -1,22 +1,20 @@
-import dayjs from 'dayjs';
+import type { Dayjs } from 'dayjs';
 
 import { flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
-import { serverTime } from '../../ground/requests';
 
-/** The server says what belongs to which day, and the phone's clock can be wrong. */
-export const today = () => dayjs(serverTime());
+export const dateOf = (day: Dayjs) => day.format('YYYY-MM-DD');
 
-export const dateOf = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD');
-
-const readAction = recordOf(
+export const readAction = recordOf(
   { type: text },
   {
     id: text,
     /** "planned" on a later day, "active" today, "done", or "expired". */
     state: text,
     date: text,
+    /** As the progress, in the unit of its term. */
     target: number,
     progress: number,
+    /** The person has made up for it after its day. */
     expired_finish: flag,
   },
 );
@@ -40,8 +38,9 @@ function statusOf(actions: readonly UserAction[]) {
   return actions.every(isComplete) ? 'done' : 'unfinished';
 }
 
-const isComplete = ({ progress = 0, target = Infinity, expired_finish }: UserAction) =>
-  progress >= target || expired_finish === true;
+export const isDone = ({ progress = 0, target = Infinity }: UserAction) => progress >= target;
+
+export const isComplete = (action: UserAction) => isDone(action) || action.expired_finish === true;
 
 const URINALYSES = ['morning', 'evening', 'random'].flatMap((time) => [
   `${time}_basic_urinalysis`,

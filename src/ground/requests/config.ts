@@ -33,6 +33,12 @@ interface Config {
   wx_shop: string;
   /** The page of the shop with the offer for the new year. */
   wx_shop_new_year_path: string;
+  /** The WeChat account of the mall's mini program, where people buy what an action needs. */
+  wx_mall: string;
+  /** The mall's name for each of its goods, by the product as actions name it. */
+  wx_mall_goods: Readonly<Record<string, string | undefined>>;
+  /** Articles that have another id on all servers but the production one. */
+  ARTICLE_MAP: Readonly<Record<string, string | undefined>>;
   /** The app id of the plugin that draws the shop's pages. */
   wx_mall_plugin: string;
   /** The shop's product id of the test chips. */
@@ -67,6 +73,14 @@ const shared = {
   TEST_CONSENT_OWNERS: { '2308BBBK0451': '南河社区健康中心', '2308BBBK0452': '澜栖体验中心' },
   wx_shop: process.env.EXPO_PUBLIC_WX_SHOP || 'gh_000000000003',
   wx_shop_new_year_path: process.env.EXPO_PUBLIC_WX_SHOP_NEW_YEAR_PATH || 'pages/activity/new_year',
+  wx_mall: process.env.EXPO_PUBLIC_WX_MALL || 'gh_000000000004',
+  wx_mall_goods: {
+    'DORVE-ca': process.env.EXPO_PUBLIC_WX_MALL_CALCIUM || 'calcium',
+    'DORVE-vc': process.env.EXPO_PUBLIC_WX_MALL_VITAMIN_C || 'vitamin_c',
+    'DORVE-vb': process.env.EXPO_PUBLIC_WX_MALL_VITAMIN_B || 'vitamin_b',
+    GABA: process.env.EXPO_PUBLIC_WX_MALL_GABA || 'gaba',
+  },
+  ARTICLE_MAP: {},
   wx_mall_plugin: process.env.EXPO_PUBLIC_WX_MALL_PLUGIN || 'wx0000000000000001',
   test_chip_product: process.env.EXPO_PUBLIC_TEST_CHIP_PRODUCT || '1',
   genvia_api: process.env.EXPO_PUBLIC_GENVIA_API || configuredServer,

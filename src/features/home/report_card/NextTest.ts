@@ -1,7 +1,8 @@
 import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 
+import { clock } from '../../../ground/clock';
 import type { CalendarActions } from '../../calendar/CalendarActions';
-import { dateOf, isUrinalysis, today, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
+import { dateOf, isUrinalysis, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
 
 const DAYS_AHEAD = 30;
 
@@ -38,20 +39,19 @@ export class NextTest {
   }
 
   private get action() {
-    const now = dateOf(today());
-    return this.calendarActions.days.find((day) => day.date >= now && holdsTest(day));
+    return this.calendarActions.days.find((day) => day.date >= clock.today && holdsTest(day));
   }
 
   /** The last day of the calendar, unless that has passed. */
   private get searchStart() {
-    const [now, lastKnown = ''] = [dateOf(today()), this.calendarActions.days.at(-1)?.date];
-    return lastKnown >= now ? lastKnown : now;
+    const lastKnown = this.calendarActions.days.at(-1)?.date ?? '';
+    return lastKnown >= clock.today ? lastKnown : clock.today;
   }
 
   private async searchFurther() {
     const search = ++this.newestSearch;
     try {
-      const days = await this.calendarActions.queryActions(this.searchStart, dateOf(today().add(DAYS_AHEAD, 'day')));
+      const days = await this.calendarActions.queryActions(this.searchStart, dateOf(clock.dayjs().add(DAYS_AHEAD, 'day')));
       if (search === this.newestSearch) runInAction(() => (this.actionExtra = days.find(holdsTest) ?? null));
     } catch (error) {
       console.warn('Cannot look for the next test', error);

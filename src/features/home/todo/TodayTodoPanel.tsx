@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -8,9 +7,9 @@ import { IconDisc } from '../../../common/components/IconDisc';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { ActionTerm } from '../../calendar/ActionTerm';
-import { dateOf, today } from '../../calendar/calendarDays';
 import { JOURNEY_ACTION_SETTINGS } from '../../journeys/journeyActions';
 import { EmptyBox } from '../../spectrum/shared/EmptyBox';
 import { PanelHeading } from '../shared/PanelHeading';
@@ -23,10 +22,9 @@ export const TodayTodoPanel = withAppContext(['calendarActions'])(function Today
   calendarActions: { days, actionTerms },
 }: FromAppContext<'calendarActions'>) {
   const navigation = useNavigation<Navigation>();
-  const [shownDate] = useState(() => dateOf(today()));
   const openCalendar = () => navigation.navigate('AppTab#Calendar');
 
-  const actions = days.find(({ date }) => date === shownDate)?.actions.filter(({ state }) => state === 'active') ?? [];
+  const actions = days.find(({ date }) => date === clock.today)?.actions.filter(({ state }) => state === 'active') ?? [];
   const terms = [...new Set(actions.map(({ type }) => type))]
     .flatMap((type) => actionTerms?.[type] ?? [])
     .filter(({ subtitle }) => subtitle !== SHORT_READ);

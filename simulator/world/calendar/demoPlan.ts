@@ -1,0 +1,42 @@
+import { chance } from '../chance';
+
+interface Wish {
+  type: string;
+  /** Days from today. */
+  day: number;
+  progress?: number;
+  expired_finish?: boolean;
+}
+
+/** So often each action returns, in days, counted from that day on, and the target that counts as done. */
+const habits: readonly [type: string, everyDays: number, firstDay: number, target: number][] = [
+  ['egg_supplement', 1, 0, 1],
+  ['drink_water_2000', 1, 0, 2000],
+  ['moment_of_meditation', 2, 0, 600],
+  ['lack_of_sunlight', 2, 0, 1200],
+  ['VC_supplement', 3, 0, 1],
+  ['take_a_calcium_supplement', 5, 1, 1],
+  ['morning_blood_pressure', 4, 2, 1],
+];
+
+/** On one day a week people do as they like. */
+const isFree = (day: number) => (((day + 4) % 7) + 7) % 7 === 0;
+
+/** Three weeks that have passed, with all that people leave undone, and two to come. */
+export function demoPlan(): Wish[] {
+  const days = Array.from({ length: 36 }, (_, index) => index - 21).filter((day) => !isFree(day));
+  const wishes = days.flatMap((day) =>
+    habits.filter(([, every, first]) => (day - first) % every === 0).map((habit, place) => wish(habit, day, place)),
+  );
+  const tests = [-19, -12, -5, 2, 9].map((day) => ({ type: 'morning_basic_urinalysis', day }));
+  return [...wishes, ...tests];
+}
+
+function wish([type, , , target]: (typeof habits)[number], day: number, place: number): Wish {
+  const luck = chance(day * 10 + place);
+  // Yesterday one thing was left, and today one is done already.
+  if (day === -1) return { type, day, progress: place === 0 ? 0 : target };
+  if (day === 0) return { type, day, progress: type === 'VC_supplement' ? target : 0 };
+  if (day > 0) return { type, day };
+  return { type, day, progress: luck < 0.85 ? target : 0, expired_finish: luck > 0.93 };
+}

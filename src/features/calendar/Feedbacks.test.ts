@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { Feedbacks } from './Feedbacks';
+
+test('commands can be read back until they are closed', async () => {
+  const { server, startApp, signIn } = await startWorld();
+  const { profile, uid } = server.addPerson();
+  const feedbacks = new Feedbacks(await signIn(await startApp(), profile.mobile));
+  const asked = () => server.requestsTo('GET', /feedbacks$/).at(-1)!.query;
+  const target = `journey:${uid}`;
+
+  const id = await feedbacks.sendFeedback(target, { cmd: 'quit_journey' });
+  const [feedback] = await feedbacks.queryPendingFeedbacks({ status: 'closed', target: '', limit: 0 });
+  expect(asked()).toEqual({ status: 'pending' });
+  expect(feedback).toMatchObject({ id, targe: target, status: 'pending', content: { cmd: 'quit_journey' } });
+  expect(feedback!.createdTime).toBeGreaterThan(Date.now() - 60_000);
+
+  await expect.poll(async () => (await feedbacks.queryFeedbackById(id)).status).toBe('closed');
+  await feedback!.refresh();
+  expect(feedback!.status).toBe('closed');
+  expect(await feedbacks.queryFeedbacks()).toHaveLength(1);
+  expect(asked()).toEqual({});
+});
