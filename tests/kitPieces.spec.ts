@@ -124,3 +124,28 @@ test('a tap beside a bubble closes it', async ({ page }) => {
   await page.mouse.click(5, 400);
   await expect(page.getByText('早餐前测量，感觉良好')).toBeHidden();
 });
+
+test('pictures in full size: a swipe turns them, two fingers enlarge one, and only a tap closes them', async ({ app, page }) => {
+  await app.pressNew('大图');
+  const picture = (name: string) => page.getByRole('img', { name, exact: true });
+  await expect(picture('图片 1/2')).toBeInViewport({ ratio: 1 });
+  const [x, y] = [187, 400];
+  const drag = async (distance: number) => {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + distance, y, { steps: 5 });
+    await page.mouse.up();
+  };
+  await drag(-250);
+  await expect(picture('图片 2/2')).toBeInViewport({ ratio: 1 });
+
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Input.synthesizePinchGesture', { x, y, scaleFactor: 2 });
+  const width = async () => (await picture('图片 2/2').boundingBox())!.width;
+  await expect.poll(width).toBeGreaterThan(600);
+  await drag(200); // moves within the large picture
+  await expect.poll(width).toBeGreaterThan(600);
+
+  await page.touchscreen.tap(x, y);
+  await expect(picture('图片 2/2')).not.toBeAttached();
+});

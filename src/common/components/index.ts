@@ -34,6 +34,7 @@ export { LoadFailedView } from './LoadFailedView';
 export { LoadGuard } from './LoadGuard';
 export { LoadingView } from './LoadingView';
 export { NumberBadge } from './NumberBadge';
+export { PictureViewer } from './pictures/PictureViewer';
 export { Popover } from './Popover';
 export { PromptBox } from './PromptBox';
 export { PullToRefresh } from './PullToRefresh';

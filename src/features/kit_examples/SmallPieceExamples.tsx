@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Dots } from '../../common/components/Dots';
+import { PictureViewer } from '../../common/components/pictures/PictureViewer';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';
 import { TearLine } from '../../common/components/TearLine';
 import { ThumbnailImage } from '../../common/components/ThumbnailImage';
@@ -14,6 +15,7 @@ import type { ExamplesProps } from './examples';
 export function SmallPieceExamples({ hud }: ExamplesProps) {
   const [isSpeaking, setIsSpeaking] = useState(false);
   const [stage, setStage] = useState(-1);
+  const [pictures, setPictures] = useState<string[]>([]);
   const tries = useRef(0);
 
   async function downloadAtSecondTry() {
@@ -42,6 +44,8 @@ export function SmallPieceExamples({ hud }: ExamplesProps) {
         <TearLine />
       </View>
       <ExampleButton title={isSpeaking ? '停止朗读' : '朗读'} onPress={() => setIsSpeaking(!isSpeaking)} />
+      <ExampleButton title="大图" onPress={() => setPictures([CONFIG.app_logo_url, CONFIG.report_thumbnail_url])} />
+      <PictureViewer pictures={pictures} onClose={() => setPictures([])} />
       <ExampleButton title="下一阶段" onPress={() => setStage(stage < 1 ? stage + 1 : -1)} />
     </>
   );

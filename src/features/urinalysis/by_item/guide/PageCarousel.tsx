@@ -1,9 +1,9 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PageMotion } from '../../../../common/components/PageMotion';
 import { swipedSideways } from '../../../../common/components/swipeSideways';
 import { MovingView } from '../../../../platform/views/Motion';
-import { PageMotion } from './PageMotion';
 
 export interface PageCarouselProps {
   /** From the last page on to the first, and back. */

@@ -1,5 +1,5 @@
-import { swipeSideways, turnAfter } from '../../../../common/components/swipeSideways';
-import { Motion } from '../../../../platform/views/Motion';
+import { Motion } from '../../platform/views/Motion';
+import { swipeSideways, turnAfter } from './swipeSideways';
 
 const GLIDE_MS = 300;
 /** Beyond the ends the pages follow less. */
@@ -11,6 +11,7 @@ export class PageMotion {
   private place = 0;
 
   readonly handlers = swipeSideways({
+    canBegin: () => this.canTurn(),
     onMove: (distance) => this.track.moveTo({ translateX: -this.follow(distance) * this.width }),
     onLetGo: (reach) => this.turn(turnAfter(reach, this.width)),
   });
@@ -20,6 +21,7 @@ export class PageMotion {
     /** `Infinity` for a row without ends, on both sides. */
     private readonly last: number,
     private readonly onTurn: (place: number) => void,
+    private readonly canTurn = () => true,
   ) {}
 
   turn(step: number) {

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { MovingView } from '../../../platform/views/Motion';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { ZoomArea } from '../../../platform/views/ZoomArea';
+import { DeviceWidth } from '../deviceSize';
+import { PageMotion } from '../PageMotion';
+import { swipedSideways } from '../swipeSideways';
+import { UnScaleText } from '../UnScaleText';
+import { useSecondTap } from '../useSecondTap';
+
+interface PicturePagesProps {
+  pictures: readonly string[];
+  onClose: () => void;
+}
+
+export default function PicturePages({ pictures, onClose }: PicturePagesProps) {
+  const [place, setPlace] = useState(0);
+  const isEnlarged = useRef(false);
+  const [motion] = useState(() => new PageMotion(DeviceWidth, pictures.length - 1, setPlace, () => !isEnlarged.current));
+  const isSecondTap = useSecondTap();
+
+  const count = pictures.length;
+  const near = pictures.map((uri, index) => ({ uri, index })).filter(({ index }) => Math.abs(index - place) <= 1);
+  return (
+    <View {...motion.handlers} style={[styles.window, swipedSideways]}>
+      <MovingView motion={motion.track} style={styles.window}>
+        {near.map(({ uri, index }) => (
+          <View key={index} aria-hidden={index !== place} style={[styles.page, { left: index * DeviceWidth }]}>
+            <ZoomArea onTap={() => isSecondTap() || onClose()} onZoom={(enlarged) => (isEnlarged.current = enlarged)}>
+              <PhoneImage
+                accessibilityLabel={count > 1 ? `图片 ${index + 1}/${count}` : '图片'}
+                source={{ uri }}
+                resizeMode="contain"
+                style={styles.picture}
+              />
+            </ZoomArea>
+          </View>
+        ))}
+      </MovingView>
+      {count > 1 && <UnScaleText style={styles.place}>{`${place + 1}/${count}`}</UnScaleText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  page: { position: 'absolute', top: 0, bottom: 0, width: DeviceWidth },
+  picture: { width: '100%', height: '100%' },
+  place: { position: 'absolute', bottom: 32, alignSelf: 'center', color: 'white', fontSize: 14, pointerEvents: 'none' },
+});
