@@ -18,7 +18,7 @@ export { ObjectStorage as storage } from './ObjectStorage';
 export { Orders as orders } from './Orders';
 export { Profiles as profiles } from './Profiles';
 export { PushUsers as pushUsers } from './PushUsers';
-export { Questionnaires as questionnaires } from './Questionnaires';
+export { Questionnaires as questionnaires } from './questionnaires/Questionnaires';
 export { Records as records } from './records/Records';
 export { Notebooks as notebooks } from './reports/Notebooks';
 export { ReportPages as reportPages } from './reports/ReportPages';

@@ -1,4 +1,5 @@
 import type { ResultDocument } from '../../world/health_data/HealthData';
+import type { Question } from '../../world/questionnaires/grade';
 import type { Level } from '../../world/reports/levels';
 import type { Report } from '../../world/reports/Reports';
 import { escape } from '../escape';
@@ -17,6 +18,8 @@ const advice: Record<Level, string> = {
 interface ReportPage {
   report: Report;
   results: ResultDocument[];
+  /** What it asks its reader. */
+  questions: Question[];
   /** Whom the page greets. */
   reader?: string;
   /** Only there can it lead on. */
@@ -24,7 +27,7 @@ interface ReportPage {
 }
 
 /** What a test has shown, in plain words: what stands out comes first. */
-export function reportPage({ report, results, reader = '', isInApp }: ReportPage) {
+export function reportPage({ report, results, questions, reader = '', isInApp }: ReportPage) {
   const {
     score = '--',
     state = '',
@@ -63,11 +66,21 @@ export function reportPage({ report, results, reader = '', isInApp }: ReportPage
     ${abnormal.map(row).join('\n')}
     <p>${advice[level]}</p>
   </section>
+  ${isInApp && questions.length ? habits(report._id, questions) : ''}
   ${isInApp ? links(docIds) : ''}
   <section><h2>正常的指标</h2>${normal.map(row).join('\n')}</section>
 </main>
 <footer><small>本结果仅供参考，不能代替执业医师当面诊断</small></footer>`,
   });
+}
+
+/** Whoever has answered looks at the answers first. */
+function habits(reportId: string, questions: Question[]) {
+  const allAnswered = questions.some(({ answer }) => answer !== undefined);
+  const way = { action: 'goEvaluation', reportId, allAnswered, qnrTitle: '生活习惯' };
+  return `<section><h2>您的生活习惯</h2>
+    <p>${allAnswered ? '谢谢，您的回答已用于这份报告。' : '回答几个小问题，报告会更适合您。'}</p><br />
+    <nav><button ${tells(way)}>${allAnswered ? '查看我的回答' : '开始回答'}</button></nav></section>`;
 }
 
 const links = (docIds: string[]) => `<nav>

@@ -27,7 +27,7 @@ export class ReportPages implements World {
     }),
 
     anyone('GET /sites/report', ({ query: { token = '', uid = '', doc_id = '', app, name } }) => {
-      const { accounts, families, reports, healthData } = this.simulator;
+      const { accounts, families, reports, healthData, questionnaires } = this.simulator;
       const account = accounts.ofToken(token);
       if (!account && !this.tokens.admits(token, [doc_id])) return linkExpiredPage;
       const report = reports.findAmong(account ? families.relativesOf(account) : [uid], doc_id);
@@ -35,6 +35,7 @@ export class ReportPages implements World {
       return reportPage({
         report,
         results: report.result_data_ids.map((id) => healthData.find(report, id)),
+        questions: questionnaires.questionsOf(report),
         reader: name || owner?.profile.name,
         isInApp: Boolean(app),
       });

@@ -13,10 +13,6 @@ export interface DocumentRoutes {
   };
   HealthPedia: object | undefined;
   JovuMall: object | undefined;
-  HealthEvaluation: object | undefined;
-  EvaluationEnter: object | undefined;
-  EvaluationQuestions: object | undefined;
-  EvaluationReport: object | undefined;
   CommonWebView: object | undefined;
 }
 

@@ -1,3 +1,28 @@
+import type { Navigation } from '../../navigation/routeTypes';
+import type { EvaluationReportRecord } from './questionnaires/reports';
+
+/** Gets what the answers have led to, and decides where to go from the questions. */
+type OnSubmit = (report: EvaluationReportRecord, navigation: Navigation) => unknown;
+
+export interface EvaluationRoutes {
+  HealthEvaluation: undefined;
+  EvaluationEnter: { qnrId: string; onSubmit?: OnSubmit };
+  EvaluationQuestions: {
+    /** Asks a questionnaire. */
+    qnrId?: string;
+    /** Asks what a report has asked before. Then `onSubmit` is called without anything, after going back. */
+    reportId?: string;
+    /** Shows the answers to the report's questions first. */
+    allAnswered?: boolean;
+    qnrTitle?: string;
+    /** On the button that sends the answers. */
+    submitText?: string;
+    /** Without it, the result follows. */
+    onSubmit?: OnSubmit;
+  };
+  EvaluationReport: { id?: string; report?: EvaluationReportRecord; onSubmit?: OnSubmit };
+}
+
 export interface HealthScreeningRoutes {
   HealthTest: undefined;
   HealthRank: object | undefined;
@@ -8,6 +33,6 @@ export interface HealthScreeningRoutes {
 
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends HealthScreeningRoutes {}
+    interface RootParamList extends HealthScreeningRoutes, EvaluationRoutes {}
   }
 }

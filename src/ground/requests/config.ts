@@ -20,6 +20,10 @@ interface Config {
   visitor_card_picture_url: string;
   /** The small picture on the card that invites a relative into the family. */
   family_card_picture_url: string;
+  /** The small picture on a shared questionnaire. */
+  questionnaire_picture_url: string;
+  /** The server's id of a third questionnaire about bones, which looks like the other two. */
+  bone_questionnaire: string;
   customer_service_number: string;
   /** What the codes on toilets begin with. They are printed, so they name the maker's site, whichever server is in use. */
   qr_urinalysis_prefixes: readonly string[];
@@ -63,6 +67,8 @@ const shared = {
   wx_official_account_url: process.env.EXPO_PUBLIC_WX_OFFICIAL_ACCOUNT || `${configuredServer}/talven/download`,
   visitor_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/kyv_app/images/share_device.png`,
   family_card_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/talven-app/share_family_card_bg.png`,
+  questionnaire_picture_url: `${process.env.EXPO_PUBLIC_OBJECT_STORAGE || configuredServer}/kyv_app/images/share_qnr.png`,
+  bone_questionnaire: process.env.EXPO_PUBLIC_BONE_QUESTIONNAIRE || 'osteoporosis',
   customer_service_number: '400-000-1234',
   qr_urinalysis_prefixes: [
     'https://www.lanqi.example/api/health_center/hpct_device?token=',

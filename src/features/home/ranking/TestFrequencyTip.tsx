@@ -6,8 +6,8 @@ import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { anyRecord, text } from '../../../ground/readers';
 import type { Navigation } from '../../../navigation/routeTypes';
+import type { EvaluationReportRecord } from '../../evaluations/questionnaires/reports';
 
 /** Invites people to say how often they want to test. */
 export const TestFrequencyTip = withAppContext(['basicTestEvaluationManager'])(function TestFrequencyTip({
@@ -17,9 +17,9 @@ export const TestFrequencyTip = withAppContext(['basicTestEvaluationManager'])(f
   useEffect(() => void store.queryTestEvalText(), [store]);
   if (!store.tipText) return null;
 
-  function onSubmit(report: unknown, { replace }: Navigation) {
+  function onSubmit(report: EvaluationReportRecord, { replace }: Navigation) {
     store.clearTipText();
-    replace('EvaluationReport', { id: text(anyRecord(report).id), report });
+    replace('EvaluationReport', { id: report.id, report });
   }
   return (
     <Button style={styles.tip} onPress={() => navigation.navigate('EvaluationEnter', { qnrId: 'urine_frequency', onSubmit })}>

@@ -1,5 +1,5 @@
-import { anyRecord, text } from '../../../ground/readers';
 import type { Navigation } from '../../../navigation/routeTypes';
+import type { EvaluationReportRecord } from '../../evaluations/questionnaires/reports';
 import type { HomeSuggestion } from './HomeSuggestions';
 
 /** Where the card of a suggestion leads. */
@@ -20,9 +20,8 @@ export function goAdvice(suggestion: HomeSuggestion, navigation: Navigation) {
 function openRanking(suggestion: HomeSuggestion & { title: 'healthRanking' }, navigation: Navigation) {
   const questionnaire = { qnrId: 'sick_rank', onSubmit };
 
-  function onSubmit(report: unknown, { replace }: Navigation) {
-    const { id, result } = anyRecord(report);
-    void suggestion.onCallback(text(anyRecord(result).value) ?? null);
+  function onSubmit({ id, result }: EvaluationReportRecord, { replace }: Navigation) {
+    void suggestion.onCallback(result?.value ?? null);
     replace('EvaluationReport', { id, onSubmit });
   }
   if (!suggestion.value) return navigation.navigate('EvaluationEnter', questionnaire);

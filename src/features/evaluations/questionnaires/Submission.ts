@@ -1,0 +1,49 @@
+import { clock } from '../../../ground/clock';
+import { RequestError } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import { readReport, reportsPath, requestReports, type EvaluationReportRecord } from './reports';
+
+/** How far the app's idea of the server's time can be off. */
+const CLOCK_TOLERANCE_SECS = 5;
+
+/** Answers to a questionnaire on their way to the server. However often they are sent, it makes one report of them. */
+export class Submission {
+  private report?: EvaluationReportRecord;
+  /** Unix seconds. */
+  private sentAt?: number;
+
+  constructor(
+    private readonly session: Session,
+    private readonly body: { qnr_id?: string },
+  ) {}
+
+  /** Fails when the server has no report, or when nobody can tell. */
+  async send() {
+    this.report ??= (await this.findReport()) ?? (await this.post()) ?? (await this.findReport());
+    if (!this.report) throw new Error('The server has made no report of the answers');
+    return this.report;
+  }
+
+  /** The answer to an earlier try can have been lost. */
+  private async findReport() {
+    if (!this.sentAt) return undefined;
+    const reports = await requestReports(this.session, { after: this.sentAt - CLOCK_TOLERANCE_SECS });
+    return reports.find(({ qnr_id }) => qnr_id === this.body.qnr_id);
+  }
+
+  private async post() {
+    this.sentAt = clock.now() / 1000;
+    try {
+      const answer = await this.session.requestHealthCenterApi(reportsPath(this.session), {
+        request: { method: 'POST', body: this.body },
+        config: { retries: 0 },
+      });
+      return readReport(answer);
+    } catch (error) {
+      const isRefused = error instanceof RequestError && error.status < 500;
+      if (isRefused) throw error;
+      console.warn('Nobody knows whether the answers have arrived', error);
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Button } from '../../../../common/components/controls/Button';
+import { Title2TextV2 } from '../../../../common/components/typography';
+
+interface ActionButtonProps {
+  title: string;
+  color: string;
+  /** For what is possible here, but not the usual way on. */
+  isSecond?: boolean;
+  disabled?: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+/** A wide button in the colour of the questionnaire. */
+export const ActionButton = ({ title, color, isSecond, disabled = false, isBusy, onPress }: ActionButtonProps) => (
+  <Button
+    disabled={disabled || isBusy}
+    style={[styles.button, { borderColor: color }, !isSecond && { backgroundColor: color }, disabled && styles.disabled]}
+    onPress={onPress}
+  >
+    {isBusy && <ActivityIndicator color={isSecond ? color : 'white'} />}
+    <Title2TextV2 color={isSecond ? color : 'white'}>{title}</Title2TextV2>
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    gap: 8,
+    alignSelf: 'stretch',
+    minHeight: 52,
+    paddingVertical: 10,
+    paddingHorizontal: 24,
+    borderWidth: 1,
+    borderRadius: 26,
+  },
+  disabled: { opacity: 0.5 },
+});

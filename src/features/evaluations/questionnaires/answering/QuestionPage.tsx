@@ -1,0 +1,104 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+
+import { Title1TextV2 } from '../../../../common/components/typography';
+import { useSecondTap } from '../../../../common/components/useSecondTap';
+import { text } from '../../../../ground/readers';
+import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
+import { FormScrollView } from '../../../../platform/views/FormScrollView';
+import { colorsOf } from '../colorsOf';
+import type { Questionnaire } from '../Questionnaire';
+import { ActionButton } from './ActionButton';
+import { Actions } from './Actions';
+import { ChoiceAnswer } from './ChoiceAnswer';
+import { NumericAnswer } from './NumericAnswer';
+import { Progress } from './Progress';
+import { useSubmission } from './useSubmission';
+
+interface QuestionPageProps extends ScreenProps<'EvaluationQuestions'> {
+  questionnaire: Questionnaire;
+  /** The answers can be looked at, not changed. */
+  isReadOnly: boolean;
+  onRefill: () => void;
+  hasArrived: boolean;
+}
+
+interface StepProps extends QuestionPageProps {
+  isSubmitting: boolean;
+  submit: () => Promise<void>;
+}
+
+/** One question after another. */
+export const QuestionPage = observer(function QuestionPage(props: QuestionPageProps) {
+  const [isSubmitting, submit] = useSubmission(props, props.questionnaire);
+  return <Step key={props.questionnaire.data.length} {...props} isSubmitting={isSubmitting} submit={submit} />;
+});
+
+const CHOICES: Record<string, string | undefined> = { radio: ' (单选题)', multi_choice: ' (多选题)' };
+
+const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, hasArrived, submit, ...props }: StepProps) {
+  const scrollProps = useHeaderScroll(props.navigation);
+  const isSecondTap = useSecondTap(); // on the question before, where an answer or a button lay in the same place
+  const { current, questions } = questionnaire;
+  const { idx, question, answer, valid } = current;
+  const kind = CHOICES[question.type ?? ''];
+  const colors = colorsOf(questionnaire.id);
+  const answering = { question, answer, disabled: isReadOnly || isSubmitting };
+
+  const onTap = (act: () => void) => () => {
+    if (!isSecondTap() && !isSubmitting) act();
+  };
+  const goNext = onTap(() => questionnaire.goNext());
+
+  function choose(place: number) {
+    questionnaire.changeAnswer(place);
+    if (question.type === 'radio') questionnaire.goNext();
+  }
+  function refill() {
+    questionnaire.refreshData();
+    props.onRefill();
+  }
+
+  return (
+    <FormScrollView {...scrollProps} contentContainerStyle={styles.content}>
+      <Progress
+        place={idx}
+        count={questions.length}
+        colors={colors}
+        onBack={idx > 0 ? onTap(() => questionnaire.goPrev()) : undefined}
+        onNext={idx < questions.length - 1 && (isReadOnly || valid) ? goNext : undefined}
+      />
+      <Title1TextV2 role="heading">
+        {idx + 1}.{question.question}
+        {kind}
+      </Title1TextV2>
+      {question.type === 'numeric' && (
+        <NumericAnswer
+          {...answering}
+          color={colors.color}
+          hasFocus={hasArrived && !isReadOnly}
+          onChange={(typed) => questionnaire.changeAnswer(typed)}
+        />
+      )}
+      {kind && <ChoiceAnswer {...answering} colors={colors} onChoose={(place) => onTap(() => choose(place))()} />}
+      {isReadOnly ? (
+        <ActionButton title="重新填写问卷" color={colors.color} onPress={onTap(refill)} />
+      ) : (
+        <Actions
+          questionnaire={questionnaire}
+          color={colors.color}
+          submitText={text(props.route.params?.submitText) || '完成测评'}
+          isSubmitting={isSubmitting}
+          onNext={goNext}
+          onSubmit={onTap(() => void submit())}
+        />
+      )}
+    </FormScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { gap: 24, paddingTop: HEADER_HEIGHT + 16, paddingHorizontal: 20, paddingBottom: 40 },
+});

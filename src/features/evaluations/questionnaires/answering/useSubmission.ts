@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+
+import { show } from '../../../../common/components/toast';
+import { text } from '../../../../ground/readers';
+import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import type { Questionnaire } from '../Questionnaire';
+
+/** Sends the answers, and leads on from the screen. After a failure it stays as the person has left it. */
+export function useSubmission({ navigation, route }: ScreenProps<'EvaluationQuestions'>, questionnaire: Questionnaire) {
+  const isBusy = useRef(false);
+  const [isSubmitting, setSubmitting] = useState(false);
+
+  function keepBusy(busy: boolean) {
+    isBusy.current = busy; // a second tap can come before the next drawing
+    setSubmitting(busy);
+  }
+
+  async function leadOn() {
+    const report = await questionnaire.submit();
+    if (questionnaire.session.ended) return;
+    const { reportId, onSubmit } = route.params ?? {};
+    const finish = typeof onSubmit === 'function' ? onSubmit : undefined;
+    const here = movesFrom(navigation, route.key);
+    if (text(reportId)) {
+      here.goBack();
+      await finish?.();
+    } else if (finish) {
+      await finish(report, here);
+    } else {
+      here.replace('EvaluationReport', { id: report?.id });
+    }
+  }
+
+  async function submit() {
+    if (isBusy.current) return;
+    keepBusy(true);
+    try {
+      await leadOn();
+    } catch (error) {
+      console.error('Failed to submit qnr', error);
+      if (isOpen(navigation, route.key)) show('提交失败');
+    }
+    // Once it has closed it stays busy: it can still be tapped while it goes.
+    if (isOpen(navigation, route.key)) keepBusy(false);
+  }
+
+  return [isSubmitting, submit] as const;
+}
