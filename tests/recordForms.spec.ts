@@ -200,7 +200,11 @@ test('a drink moves to the day before with the amount that it had, also when the
   expect((now - moved!.record_time) / 3600).toBeCloseTo(24, 1);
 });
 
-test('a record goes at once with "删除", and stays when the server refuses', async ({ app, page, server }) => {
+test('a record goes with "删除", also when the answer is lost, and stays when the server refuses', async ({
+  app,
+  page,
+  server,
+}) => {
   const person = server.addPerson();
   const content = { title: '啤酒', alcohol_concentration: 0.05, value: '330', unit: 'ml' };
   server.records.add(person.uid, { category: 'drinking', record_time: Date.now() / 1000 - 1, content });
@@ -211,8 +215,7 @@ test('a record goes at once with "删除", and stays when the server refuses', a
   await expect(page.getByText('操作失败')).toBeVisible();
   await expect(page.getByText('操作失败')).toBeHidden();
 
-  // As when the answer to the first request was lost.
-  server.next('DELETE', /records/, { status: 404 });
+  server.next('DELETE', /records/, { lost: true });
   await remove.click();
   await expect(page.getByText('我们可以帮您记录饮酒的情况。')).toBeVisible();
 });

@@ -178,10 +178,12 @@ test('a toilet goes when the server has let it go', async ({ app, page, server }
   await app.pressNew('删除设备');
   await press(page, '确认');
   await expect(page.getByText('删除设备失败')).toBeVisible();
+
+  server.next('DELETE', ITS, { lost: true });
   await app.pressNew('删除设备');
   await press(page, '确认');
   await expect(page.getByText('暂无设备')).toBeVisible();
-  expect(server.requestsTo('DELETE', ITS)).toHaveLength(2);
+  expect(server.requestsTo('DELETE', ITS)).toHaveLength(3);
 });
 
 test('help is there to read, and a number to call', async ({ app, page, server }) => {

@@ -18,6 +18,8 @@ export interface Fault {
   withoutLength?: boolean;
   /** Ends the connection without an answer, and leaves undone what was asked. */
   cut?: boolean;
+  /** Does what was asked, and ends the connection without an answer. */
+  lost?: boolean;
   /** Does what was asked at once, but answers only after so many milliseconds. */
   delay?: number;
   /** Does what was asked at once, but keeps the answer back until `release`, or for ever. */

@@ -36,7 +36,7 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
   // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
   if (fault?.delay) await sleep(fault.delay);
   if (fault?.hold) await fault.released;
-  if (simulator.isLineCut) return response.destroy();
+  if (fault?.lost || simulator.isLineCut) return response.destroy();
 
   const { status, type, body = '', location } = answer;
   response.writeHead(status, {

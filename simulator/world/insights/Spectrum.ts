@@ -60,7 +60,8 @@ export class Spectrum implements World {
     }),
     signedIn(`DELETE ${USER}/spectrum/attentions/:id`, ({ account: { uid }, params: { id } }) => {
       const followed = this.followedBy(uid);
-      if (followed.includes(id)) followed.splice(followed.indexOf(id), 1);
+      if (!followed.includes(id)) throw new Refusal(404, 'NotFound', `The account does not follow ${id}`);
+      followed.splice(followed.indexOf(id), 1);
       return collection(followed);
     }),
 

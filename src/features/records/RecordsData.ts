@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { number, recordOf, text, type Read } from '../../ground/readers';
+import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors';
@@ -22,12 +22,14 @@ const readContent = recordOf(
 );
 
 /** Times are Unix seconds, perhaps with a fraction. */
-export const readRecord = recordOf(
-  { doc_id: text, record_time: number },
-  { uid: text, category: text, content: readContent, created_time: number, updated_time: number },
+export const readRecords = listOf(
+  recordOf(
+    { doc_id: text, record_time: number },
+    { uid: text, category: text, content: readContent, created_time: number, updated_time: number },
+  ),
 );
 
-export type RecordDocument = Read<typeof readRecord>;
+export type RecordDocument = Read<typeof readRecords>[number];
 export type RecordContent = Read<typeof readContent>;
 export type RecordCategory = 'drinking' | 'medical';
 

@@ -1,12 +1,9 @@
 import { assert } from '../../ground/async';
-import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inWholeSeconds } from '../../ground/unixTime';
 import { DataAdapter, type Query } from '../../health_data/collectors';
-import { readRecord, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
-
-const readRecords = listOf(readRecord);
+import { readRecords, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
 
 /** The drinks or the medicines of the account. */
 export class RecordsDataAdapter extends DataAdapter<RecordsData> {

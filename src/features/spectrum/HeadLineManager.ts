@@ -95,7 +95,7 @@ export class HeadLineManager {
   async getAttentionFacts() {
     const changes = this.attentionChanges;
     try {
-      const answer = await this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
+      const answer = await this.askAttentions();
       // A newer list has come with the answer to a change.
       if (changes === this.attentionChanges) this.holdAttentions(answer);
     } catch (error) {
@@ -149,13 +149,18 @@ export class HeadLineManager {
     try {
       const options = { request: { method }, config: { transformer: transformFromSirenArray } };
       const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
-      const answer = await this.changing.executeWithLock(() => this.ask(path, options));
+      // There is no list in the answer when somebody else was faster, or an earlier answer got lost.
+      const answer = await this.changing.executeWithLock(async () => (await this.ask(path, options)) ?? this.askAttentions());
       this.attentionChanges++;
       this.holdAttentions(answer);
       await this.attentionManager.load();
     } catch (error) {
       console.error(`Failed to fetch finished ${name} attention facts`, error);
     }
+  }
+
+  private askAttentions() {
+    return this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
   }
 
   /** An answer without a body says nothing. */

@@ -121,6 +121,7 @@ test('following keeps to the newest list, and any id goes as one part of the pat
   await Promise.all(changes);
   expect(headLine.attentions).toEqual(expect.arrayContaining(['CA', 'SG']));
 
+  server.next('DELETE', /PH$/, { lost: true });
   await headLine.removeAttentionFacts('PH');
   expect(server.spectrum.followedBy(demo.uid)).not.toContain('PH');
   expect(headLine.attentions).not.toContain('PH');

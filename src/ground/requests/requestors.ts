@@ -34,7 +34,10 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
       if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
       return transformer((await response.json()) as SirenDocument) as Result;
     } catch (error) {
-      if ((error as RequestError | undefined)?.status === 401) {
+      const status = (error as RequestError | undefined)?.status;
+      // What was to go is gone, perhaps by this very request, whose first answer was lost.
+      if (status === 404 && request.method === 'DELETE') return undefined;
+      if (status === 401) {
         console.error('Authentication failed, say, session is expired');
         onSessionExpired?.(session);
       }

@@ -39,6 +39,12 @@ describe('retries', () => {
     expect(server.requestsTo(method, '/api/thing')).toHaveLength(attempts);
   });
 
+  test('what is to be deleted is gone, whether this request did it or an earlier one without an answer', async () => {
+    const { server } = await startWorld();
+    server.next('DELETE', '/api/thing', { status: 404 });
+    expect(await createBaseAPIRequestor()('/thing', { request: { method: 'DELETE' } })).toBeUndefined();
+  });
+
   test('a silent server costs one time-out an attempt, and a late answer is ignored', async () => {
     const attempt = vi.fn(() => Promise.reject(new TimeoutError('timeout')));
     await expect(requestWithRetry('http://x', {}, { retries: 2, _requestAsync: attempt })).rejects.toThrow(TimeoutError);

@@ -14,6 +14,18 @@ export class ResultDataPannelModel extends LatestRecordPannelModel<ResultDataRec
     this.writer = new ResultDataWriter(session, category);
   }
 
+  /** Writes a new reading, and shows it on the open screens. A second try with the same `_id` makes no second reading. */
+  async add(reading: Partial<ResultDataDocument> & Pick<ResultDataDocument, '_id'>) {
+    const json = await this.writer.create(reading);
+    this.notifyUpdate(json);
+    return json;
+  }
+
+  async remove(id: string) {
+    await this.writer.delete(id);
+    this.notifyUpdate({ id }, 'delete');
+  }
+
   protected override _buildRecord(json: ResultDataDocument) {
     return this.dataAdapter.buildResultDataRecord(json);
   }

@@ -1,9 +1,9 @@
 import { assert } from '../../ground/async';
-import { listOf, number, recordOf, text } from '../../ground/readers';
+import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
-import type { ResultDataDocument } from './ResultDataDocument';
+import { readResultDocument, type ResultDataDocument } from './ResultDataDocument';
 import { resultDataPath } from './resultDataPath';
 import { ResultDataRecord, type ResultDataContext } from './ResultDataRecord';
 import { ResultDataWriter } from './ResultDataWriter';
@@ -34,7 +34,7 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
   }
 
   async queryById(id: string) {
-    const json = readDocument(await new ResultDataWriter(this.session, this.category ?? '').find(id));
+    const json = readResultDocument(await new ResultDataWriter(this.session, this.category ?? '').find(id));
     if (!json) throw new Error(`'${id}' is no result`);
     return this.buildResultDataRecord(json);
   }
@@ -48,6 +48,4 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
   }
 }
 
-/** One that has no id or no time has no place in any list. */
-const readDocument = recordOf({ _id: text, start_time: number }, {});
-const readDocuments = listOf(readDocument);
+const readDocuments = listOf(readResultDocument);

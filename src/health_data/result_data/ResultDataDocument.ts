@@ -1,3 +1,5 @@
+import { number, recordOf, text } from '../../ground/readers';
+
 /** One measured value. */
 export interface ResultEntry {
   /** "lab_tests:" and the id of the index. Health advices have other prefixes. */
@@ -36,3 +38,6 @@ export interface ResultDataDocument {
   /** The reports that belong to it. */
   clinical_notebooks?: { clinical_notebook_id?: string }[];
 }
+
+/** One that has no id or no time has no place in any list. */
+export const readResultDocument = recordOf({ _id: text, start_time: number }, {});

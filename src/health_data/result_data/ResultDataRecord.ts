@@ -124,8 +124,8 @@ export class ResultDataRecord {
 
   /** Changes some fields, and keeps all others. */
   async correct(changes: Partial<ResultDataDocument>) {
-    // One that was just created on this phone does not know yet what the writer and the server have added.
-    if (!this.json.uid) await this.reload();
+    // One that was just created on this phone may not know yet what the server has added.
+    if (!this.json.updated_time) await this.reload();
     await this.update({ ...this.json, ...changes });
   }
 

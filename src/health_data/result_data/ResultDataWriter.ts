@@ -2,7 +2,7 @@ import { timeZoneName } from '../../ground/dates';
 import { serverTime } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
-import type { ResultDataDocument, ResultTag } from './ResultDataDocument';
+import { readResultDocument, type ResultDataDocument, type ResultTag } from './ResultDataDocument';
 import { resultDataPath } from './resultDataPath';
 
 type Written = Promise<ResultDataDocument>;
@@ -14,8 +14,11 @@ export class ResultDataWriter {
     readonly category: string,
   ) {}
 
-  /** Give it an `_id`: a request that the server failed on is sent again, and the reading must be there once. */
-  create({ entries = [], references = [], ...json }: Partial<ResultDataDocument>) {
+  /**
+   * Give it an `_id`: a request that the server failed on is sent again, and the reading must be there once. Completes with
+   * the whole document, as far as the server says what it has made of it.
+   */
+  async create({ entries = [], references = [], ...json }: Partial<ResultDataDocument>) {
     const now = serverTime() / 1000;
     const { uid } = this.session;
     const body = {
@@ -30,7 +33,7 @@ export class ResultDataWriter {
       category: this.category,
       timezone: timeZoneName(),
     };
-    return this.request('POST', [], body) as Written;
+    return { ...body, ...readResultDocument(await this.request('POST', [], body)) } as ResultDataDocument;
   }
 
   find(id: string) {

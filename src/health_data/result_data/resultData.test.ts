@@ -93,10 +93,10 @@ test('new tags go with the time of the newest change, and only after a look at i
   expect(events).toHaveLength(1);
 });
 
-test('a panel follows a correction and a deletion', async () => {
-  const { add, panel, server } = await bloodPressure();
-  const record = await add();
-  panel.notifyUpdate(record.json);
+test('a panel shows what is added, corrected and removed, also when the answer is lost', async () => {
+  const { panel, server } = await bloodPressure();
+  await panel.add(READING);
+  const record = panel.latestRecord!;
   const json: ResultDataDocument = { ...record.json, entries: [{ ...READING.entries[0]!, value: '130' }] };
   server.next('PUT', DOCUMENT, { withoutLength: true });
   await record.update(json);
@@ -105,7 +105,8 @@ test('a panel follows a correction and a deletion', async () => {
   server.next('DELETE', DOCUMENT, { status: 400 });
   await expect(record.delete()).rejects.toMatchObject({ status: 400 });
   expect(panel.latestRecord?.id).toBe('reading');
-  await record.delete();
+  server.next('DELETE', DOCUMENT, { lost: true });
+  await panel.remove(record.id);
   expect(panel.latestRecord).toBeNull();
 });
 

@@ -4,9 +4,9 @@ import { TabsControl } from '../../../common/components/controls/TabsControl';
 import { useTheme } from '../../../common/components/theme';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
-import { createReading } from '../../../health_data/readings/createReading';
 import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
+import type { WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
 import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -34,10 +34,11 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
       yLabels={guides}
       yGrids={guides}
       openForm={(showCreated) => {
-        const onFinish = createReading(model, (json) => {
+        const onFinish = async (written: WrittenReading) => {
+          const json = await model.add(written);
           setTab(tabOf(json));
           showCreated(json);
-        });
+        };
         navigation.navigate('BloodGlucoseInput', { onFinish });
       }}
       openHistory={() => navigation.navigate('BloodGlucoseHistory')}

@@ -1,6 +1,5 @@
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
-import { createReading } from '../../../health_data/readings/createReading';
 import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
@@ -25,7 +24,9 @@ function BloodPressureDetail({ healthDataManager, navigation }: BloodPressureDet
       valueRange={[0, 300]}
       yLabels={guides}
       yGrids={guides}
-      openForm={(showCreated) => navigation.navigate('BloodPressureInput', { onFinish: createReading(model, showCreated) })}
+      openForm={(showCreated) =>
+        navigation.navigate('BloodPressureInput', { onFinish: async (written) => showCreated(await model.add(written)) })
+      }
       openHistory={() => navigation.navigate('BloodPressureHistory')}
       renderReading={(record) => (
         <ReadingValue

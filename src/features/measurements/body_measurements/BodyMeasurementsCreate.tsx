@@ -42,8 +42,7 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
       await record.correct(json);
       saved.current = record.json;
     } else {
-      saved.current = { ...json, ...(await model.writer.create(json)) };
-      model.notifyUpdate(saved.current);
+      saved.current = await model.add(json);
     }
   }
 

@@ -15,7 +15,6 @@ import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
 import { MedicineRecordForm } from './MedicineRecordForm';
-import { addResult, correctResult, deleteRecord, deleteResult, saveRecord } from './recordWriting';
 
 type AddRecordProps = FromAppContext<'healthDataManager'> & ScreenProps<'AddRecord'>;
 
@@ -39,7 +38,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const options = useOptions(model.session, id);
-  const { hud, save } = useRecordSaving(screen, record && (() => deleteRecord(model, record.id)));
+  const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
     <>
@@ -48,7 +47,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
         key={record?.id}
         options={options}
         details={record}
-        onSubmit={(written) => void save(() => saveRecord(model, written, record?.id))}
+        onSubmit={(written) => void save(() => model.save(written, record?.id))}
       />
     </>
   );
@@ -60,7 +59,7 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const [newId] = useState(() => phone.ids.timeBased());
-  const { hud, save } = useRecordSaving(screen, record && (() => deleteResult(model, record.id)));
+  const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
   return (
     <>
       <Hud ref={hud} />
@@ -68,7 +67,7 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
         key={record?.id}
         id={id}
         details={record}
-        onSubmit={(written) => void save(() => (record ? correctResult(record, written) : addResult(model, newId, written)))}
+        onSubmit={(written) => void save(() => (record ? record.correct(written) : model.add({ _id: newId, ...written })))}
       />
     </>
   );

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { listOf, number, recordOf, text } from '../../../ground/readers';
+import type { RecordSubmission } from '../pannels/RecordsPannelModel';
 import type { RecordsData } from '../RecordsData';
 import { ChoiceRow } from './ChoiceRow';
 import { isGiven } from './isGiven';
 import { RecordForm } from './RecordForm';
-import type { RecordSubmission } from './recordWriting';
 import { TimeRow } from './TimeRow';
 
 export interface TakenFormProps {

@@ -1,11 +1,11 @@
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { TypedRow } from './FormRow';
 import { RecordForm } from './RecordForm';
-import type { ResultSubmission } from './recordWriting';
 import { TimeRow } from './TimeRow';
 
 interface Field {
@@ -40,7 +40,7 @@ interface MeasuredRecordFormProps {
   id: keyof typeof FIELDS;
   /** The record to correct. */
   details?: ResultDataRecord;
-  onSubmit: (submission: ResultSubmission) => void;
+  onSubmit: (written: Pick<ResultDataDocument, 'start_time' | 'entries'>) => void;
 }
 
 /** When something was measured, and its values. */
@@ -52,8 +52,11 @@ export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordForm
   useFocusOnArrival(details ? undefined : inputs[0]);
 
   function submit() {
-    const data = fields.map((field) => ({ id: field.id, value: values[field.id]!.replace(/\.$/, '') }));
-    onSubmit({ data, startTime: at.getTime() / 1000 });
+    const entries = fields.map((field) => ({
+      term_ref: `lab_tests:${field.id}`,
+      value: values[field.id]!.replace(/\.$/, ''),
+    }));
+    onSubmit({ entries, start_time: at.getTime() / 1000 });
   }
 
   return (

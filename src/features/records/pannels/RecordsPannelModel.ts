@@ -1,13 +1,43 @@
+import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
-import type { RecordCategory, RecordDocument, RecordsData } from '../RecordsData';
+import { readRecords, type RecordCategory, type RecordContent, type RecordDocument, type RecordsData } from '../RecordsData';
 import { RecordsDataAdapter } from '../RecordsDataAdapter';
+
+/** What people write down: what they took, and when. */
+export interface RecordSubmission {
+  category: RecordCategory;
+  /** Unix seconds. */
+  record_time: number;
+  content: RecordContent;
+}
 
 type Parts = Pick<PannelParts, 'session'> & { category?: RecordCategory };
 
 class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDataAdapter> {
   constructor({ session, category }: Parts) {
     super(new RecordsDataAdapter(session, { category }));
+  }
+
+  /** Adds a record, or replaces the one with this id, and tells the open screens. */
+  async save(body: RecordSubmission, id?: string) {
+    const answer = await this.session.requestHealthCenterApi(this.path(...(id ? [id] : [])), {
+      request: { method: 'PUT', body },
+      // Every new one that reaches the server makes a record, also when its answer is lost.
+      config: { transformer: transformFromSirenArray, ...(!id && { retries: 0 }) },
+    });
+    const stored = readRecords(answer)?.[0];
+    if (stored) this.notifyUpdate(stored);
+    else if (id) this.notifyUpdate({ id }, 'delete');
+  }
+
+  async remove(id: string) {
+    await this.session.requestHealthCenterApi(this.path(id), { request: { method: 'DELETE' } });
+    this.notifyUpdate({ id }, 'delete');
+  }
+
+  private path(...id: string[]) {
+    return ['/users', this.session.uid, 'records', ...id].join('/');
   }
 
   protected override _buildRecord(json: RecordDocument) {
