@@ -38,7 +38,7 @@ test('the days grow as somebody looks further, and what is there is not asked fo
   await start();
   const look = async (weeks: number, requests: number) => {
     calendar.ensureData(dateOf(clock.dayjs().add(weeks, 'week')));
-    await expect.poll(() => calendar.growth.state).toBe('loaded');
+    await expect.poll(() => calendar.growth.progress).toBe('loaded');
     expect(asked().length).toBe(requests);
   };
   await look(0, 1);

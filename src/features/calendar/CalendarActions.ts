@@ -18,8 +18,8 @@ import { Feedbacks } from './Feedbacks';
 
 const TRY_AGAIN_MS = 10_000;
 
-/** By the names that the server has for them. */
-const commands = tableOf({
+/** The operations of the calendar, by the names that the server has for them. */
+export const actionCommands = tableOf({
   update_action_progress: 'updateActionProgress',
   create_and_update_actions: 'createAndUpdateAction',
   create_action: 'createAction',
@@ -136,7 +136,7 @@ export class CalendarActions {
 
   /** A command by the server's name for it. One that the app does not know does nothing. */
   getActionCmd(name: string) {
-    const command = commands[name];
+    const command = actionCommands[name];
     return (type: string, parameters: CommandParameters): Promise<unknown> =>
       command ? this[command](type, parameters) : Promise.resolve();
   }

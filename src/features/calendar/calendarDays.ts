@@ -1,13 +1,17 @@
 import type { Dayjs } from 'dayjs';
 
 import { flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { tableOf } from '../../ground/tableOf';
 
 export const dateOf = (day: Dayjs) => day.format('YYYY-MM-DD');
 
 export const readAction = recordOf(
-  { type: text },
   {
-    id: text,
+    type: text,
+    /** Empty for one that is only proposed, such as by a report. */
+    id: (value) => text(value) ?? '',
+  },
+  {
     /** "planned" on a later day, "active" today, "done", or "expired". */
     state: text,
     date: text,
@@ -41,6 +45,8 @@ function statusOf(actions: readonly UserAction[]) {
 export const isDone = ({ progress = 0, target = Infinity }: UserAction) => progress >= target;
 
 export const isComplete = (action: UserAction) => isDone(action) || action.expired_finish === true;
+
+export const stateTexts = tableOf({ planned: '未开始', active: '待执行', done: '已完成', expired: '已过期' });
 
 const URINALYSES = ['morning', 'evening', 'random'].flatMap((time) => [
   `${time}_basic_urinalysis`,

@@ -1,10 +1,26 @@
+import type { ActionTerm } from './ActionTerm';
+import type { UserAction } from './calendarDays';
+
+interface ActionParams {
+  action: UserAction;
+  actionTerm: ActionTerm;
+}
+
+interface ActionScreenParams extends ActionParams {
+  /** Called when the screen has gone back, if something was changed there. */
+  onReload?: () => void;
+}
+
 export interface CalendarRoutes {
-  CalendarActionDetailScreen: object | undefined;
-  CalendarShortScienceScreen: object | undefined;
-  TimeProcessActionScreen: object | undefined;
-  CalendarPersistentScreen: object | undefined;
-  WeekScreen: object | undefined;
-  EditActionScreen: object | undefined;
+  CalendarActionDetailScreen: ActionScreenParams;
+  CalendarShortScienceScreen: ActionScreenParams;
+  TimeProcessActionScreen: ActionScreenParams;
+  CalendarPersistentScreen: ActionScreenParams;
+  WeekScreen: undefined;
+  EditActionScreen: ActionParams & {
+    /** Takes the new target, as people read it. */
+    callback?: (target: number) => void;
+  };
   HealthPlanScreen: object | undefined;
 }
 

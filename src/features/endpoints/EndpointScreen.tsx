@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
+import { SwipeRow } from '../../common/components/SwipeRow';
 import { useTheme } from '../../common/components/theme';
 import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
 import { phone } from '../../platform/phone';
 import { ModalLayer } from '../../platform/views/ModalLayer';
 import { isWebAddress } from '../../platform/webAddress';
 import type { EndpointManager } from './EndpointManager';
-import { SwipeRow } from './SwipeRow';
 
 interface EndpointScreenProps {
   endpointManager: EndpointManager;
@@ -87,7 +87,7 @@ const EndpointRow = observer(function EndpointRow({
   return (
     <>
       <Line />
-      <SwipeRow action={remove} disabled={isDefault || isCurrent} onPress={() => endpointManager.setCurrent(endpoint)}>
+      <SwipeRow right={!isDefault && !isCurrent && remove} onPress={() => endpointManager.setCurrent(endpoint)}>
         <View aria-selected={isCurrent} style={[styles.row, { backgroundColor: isCurrent ? colors.main : colors.white }]}>
           <BodyText color={isCurrent ? 'white' : 'gray70'} style={{ fontWeight: isCurrent ? '600' : '500' }}>
             {endpoint}
@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   add: { height: 52, marginTop: 12, borderRadius: 26 },
   choose: { marginTop: 32, marginBottom: 12 },
   row: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
-  remove: { flex: 1 },
+  remove: { width: 80 },
 });

@@ -1,4 +1,5 @@
 import { IconNames, type IconName } from '../../common/img/iconNames';
+import { tableOf } from '../../ground/tableOf';
 
 /** The ids of the actions are the server's, with their spellings. */
 const actionsByIcon: Record<string, string[]> = {
@@ -137,6 +138,8 @@ interface ActionLook {
 }
 
 /** How an action looks, by its id. An id that is missing looks as `default` in journeys, as `calendarDefault` in the calendar. */
-export const JOURNEY_ACTION_SETTINGS: Readonly<Record<string, ActionLook | undefined>> = Object.fromEntries(
-  Object.entries(actionsByIcon).flatMap(([icon, ids]) => ids.map((id) => [id, { actionIcon: IconNames[icon]! }])),
+export const JOURNEY_ACTION_SETTINGS = tableOf<ActionLook>(
+  Object.fromEntries(
+    Object.entries(actionsByIcon).flatMap(([icon, ids]) => ids.map((id) => [id, { actionIcon: IconNames[icon]! }])),
+  ),
 );

@@ -5,6 +5,8 @@ import { Animated, Easing, type ViewProps } from 'react-native';
 export interface Frame {
   at: number;
   opacity?: number;
+  /** Pixels to the right. */
+  translateX?: number;
   scale?: number;
   /** Degrees, clockwise. */
   rotate?: number;
@@ -43,6 +45,7 @@ function lookOf(frames: readonly Frame[], value: Animated.Value) {
   return {
     opacity: follow(frames.map(({ opacity = 1 }) => opacity)),
     transform: [
+      { translateX: follow(frames.map(({ translateX = 0 }) => translateX)) },
       { rotate: follow(frames.map(({ rotate = 0 }) => `${rotate}deg`)) },
       { scale: follow(frames.map(({ scale = 1 }) => scale)) },
     ],
