@@ -49,3 +49,13 @@ test('the newest answer counts, whichever comes last, and none after the sign-ou
   await Promise.all([loads[3], loadable.load()]);
   expect([waiting.length, ...shown()]).toEqual([4, 'loaded', 'second']);
 });
+
+test('what is known better by now is not undone by an answer that was on its way', async () => {
+  const { loadable, waiting, shown } = word();
+  const loads = [loadable.load(), loadable.load()];
+  loadable.hold('better');
+  waiting[0]!.resolve('old');
+  waiting[1]!.reject(new Error('No line'));
+  await Promise.all(loads);
+  expect([loadable.progress, ...shown()]).toEqual(['loaded', 'loaded', 'better']);
+});

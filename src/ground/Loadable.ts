@@ -33,21 +33,34 @@ export class Loadable<Value> {
   }
 
   /** Also what people try again with. Never fails: the state tells how it went. */
-  load = () => this.loadOrFail().catch((error: unknown) => console.warn('Cannot load', error));
+  load = () =>
+    this.loadOrFail().catch((error: unknown) => {
+      console.warn('Cannot load', error);
+      return undefined;
+    });
 
+  /** Completes with the answer, if it counts. */
   async loadOrFail() {
-    if (this.session?.ended) return;
+    if (this.session?.ended) return undefined;
     const question = ++this.asked;
     this.set({ progress: 'loading' });
     try {
       const value = await this.request();
-      const isNews = question > this.answered;
-      if (isNews) this.answered = question;
-      this.set({ ...(isNews && { value }), ...(question === this.asked && { progress: 'loaded' }) });
+      if (question < this.answered || this.session?.ended) return undefined;
+      this.answered = question;
+      this.set({ value, ...(question === this.asked && { progress: 'loaded' }) });
+      return value;
     } catch (error) {
       if (question === this.asked) this.set({ progress: 'failed' });
       if (!this.session?.ended) throw error;
+      return undefined;
     }
+  }
+
+  /** Takes what is known better by now, or null when something else is wanted. No answer that is on its way undoes it. */
+  hold(value: Value | null) {
+    this.answered = ++this.asked;
+    this.set({ value, progress: value === null ? 'init' : 'loaded' });
   }
 
   protected set(changes: Partial<Pick<Loadable<Value>, 'value' | 'progress'>>) {

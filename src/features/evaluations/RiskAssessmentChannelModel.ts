@@ -2,6 +2,7 @@ import { action, makeObservable, observableRef } from 'mobx';
 
 import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
 import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
+import { Loadable } from '../../ground/Loadable';
 import { listOf, recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -21,12 +22,14 @@ export class RiskAssessmentChannelModel implements ChannelModel {
   private readonly session: Session;
   private readonly channel: ChannelSubscriber;
   private readonly resultsPath: string;
-  private newestChange = 0;
+  /** The ids of the forms that are filled in. */
+  private readonly done: Loadable<ReadonlySet<string>>;
 
   constructor({ name, session }: ChannelModelParts) {
     this.session = session;
     this.resultsPath = `/users/${session.uid}/channels/${name}/results`;
     this.channel = new ChannelSubscriber({ name, session, onChange: (state) => this.onChannelChange(state) });
+    this.done = new Loadable(() => this.queryDone(), session);
     this.urineReportModel = new UrineReportModel({ session, refreshChannel: () => this.channel.query() });
     makeObservable<this, 'show'>(this, { forms: observableRef, ageGroupScreening: observableRef, show: action });
   }
@@ -49,10 +52,8 @@ export class RiskAssessmentChannelModel implements ChannelModel {
 
   /** Without the results nobody knows which forms are done, so a failure leaves all as it was. */
   private async onChannelChange({ advices }: ChannelState) {
-    const change = ++this.newestChange;
-    const results = await this.queryResults();
-    if (change !== this.newestChange) return;
-    const done = new Set(results.filter(({ content }) => Object(content).deleteForm).map(({ _id }) => _id));
+    const done = await this.done.loadOrFail();
+    if (!done) return;
     const forms = Object.entries(Object(advices)).flatMap(([id, advice]) => {
       const json = done.has(id) ? undefined : readFormAdvice(advice);
       return json ? new ChannelForm(json) : [];
@@ -67,10 +68,11 @@ export class RiskAssessmentChannelModel implements ChannelModel {
     this.urineReportModel.updateForm(ofType('urine_report')[0] ?? null);
   }
 
-  private async queryResults() {
+  private async queryDone() {
     const answer = await this.session.requestHealthCenterApi(this.resultsPath, {
       config: { transformer: transformFromSirenArray },
     });
-    return readResults(answer) ?? [];
+    const results = readResults(answer) ?? [];
+    return new Set(results.filter(({ content }) => Object(content).deleteForm).map(({ _id }) => _id));
   }
 }

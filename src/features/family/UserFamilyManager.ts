@@ -1,6 +1,7 @@
-import { makeObservable, observable, observableStruct, runInAction } from 'mobx';
+import { computedStruct, makeObservable, observable, runInAction } from 'mobx';
 
 import { RepeatingTask } from '../../ground/async';
+import { Loadable } from '../../ground/Loadable';
 import { listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -19,14 +20,18 @@ export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];
 
 /** The families that the account belongs to. Others change them, too, so they are read again and again. */
 export class UserFamilyManager {
-  user_families: readonly FamilyRecord[] = [];
   /** How the newest removal of a member goes, or went. */
   status: 'done' | 'loading' | 'error' = 'done';
-  private newestLoad = 0;
+  private readonly families: Loadable<readonly FamilyRecord[]>;
   private readonly reading = new RepeatingTask(() => this.load(), { repeatMillis: 10_000 });
 
   constructor(readonly session: Session) {
-    makeObservable(this, { user_families: observableStruct, status: observable });
+    this.families = new Loadable(() => this.request(), session);
+    makeObservable(this, { user_families: computedStruct, status: observable });
+  }
+
+  get user_families() {
+    return this.families.value ?? [];
   }
 
   start() {
@@ -39,14 +44,7 @@ export class UserFamilyManager {
 
   /** When it fails, the last list stays. */
   async load() {
-    const load = ++this.newestLoad;
-    try {
-      const answer = await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenArray } });
-      // One that was asked before a removal would bring the member back.
-      if (load === this.newestLoad) runInAction(() => (this.user_families = readFamilies(answer) ?? []));
-    } catch (error) {
-      console.warn('Failed to load the families', error);
-    }
+    await this.families.load();
   }
 
   /** Takes somebody out of the family with this `id`, also the person themselves. Never rejects: `status` tells how it went. */
@@ -60,6 +58,11 @@ export class UserFamilyManager {
       console.warn('Failed to remove a member of the family', error);
       runInAction(() => (this.status = 'error'));
     }
+  }
+
+  private async request() {
+    const answer = await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenArray } });
+    return readFamilies(answer) ?? [];
   }
 
   private get path() {

@@ -1,54 +1,57 @@
-import { makeObservable, observable, runInAction } from 'mobx';
+import { makeObservable, observableRef, runInAction } from 'mobx';
 
+import { Loadable } from '../../ground/Loadable';
 import { flag } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 
 export const USER_GUIDE_CATEGORIES = { JOURNEY_4_FIRST_START: 'journey4FirstStart' } as const;
 
-export type UserGuideCategory = 'journey' | 'spectrum' | 'journeyJoined' | 'talvenu' | 'journey4FirstStart';
+const CATEGORIES = ['journey', 'spectrum', 'journeyJoined', 'talvenu', 'journey4FirstStart'] as const;
+
+export type UserGuideCategory = (typeof CATEGORIES)[number];
+
+type Seen = Partial<Record<UserGuideCategory, boolean | null>>;
 
 /** Which guides the person has seen already. The server remembers it, for all their phones. */
 export class UserGuideManager {
-  state: 'init' | 'loading' | 'finish' | 'failed' = 'init';
-
-  // Where nothing is known, a guide had better stay away than come twice.
-  journeyClicked = true;
-  spectrumClicked = true;
-  journeyJoinedClicked = false;
-  talvenuClicked: boolean | null | undefined = false;
-  journey4FirstStart = false;
-
-  /** What the server has taken in. A read from before that does not undo it. */
-  private readonly done = new Set<UserGuideCategory>();
+  private readonly seen: Loadable<Seen>;
+  /** What was seen on this phone since the start. No answer undoes it. */
+  private done: Seen = {};
 
   constructor(readonly session: Session) {
-    makeObservable(this, {
-      state: observable,
-      journeyClicked: observable,
-      spectrumClicked: observable,
-      journeyJoinedClicked: observable,
-      talvenuClicked: observable,
-      journey4FirstStart: observable,
-    });
+    this.seen = new Loadable(() => this.queryAll(), session);
+    makeObservable<this, 'done'>(this, { done: observableRef });
     void this.refresh();
   }
 
+  get state() {
+    const { progress } = this.seen;
+    return progress === 'loaded' ? 'finish' : progress;
+  }
+
+  // Where nothing is known, a guide had better stay away than come twice.
+  get journeyClicked() {
+    return this.isSeen('journey', true);
+  }
+
+  get spectrumClicked() {
+    return this.isSeen('spectrum', true);
+  }
+
+  get journeyJoinedClicked() {
+    return this.isSeen('journeyJoined', false);
+  }
+
+  get journey4FirstStart() {
+    return this.isSeen('journey4FirstStart', false);
+  }
+
+  get talvenuClicked() {
+    return this.done.talvenu ?? this.seen.value?.talvenu;
+  }
+
   async refresh() {
-    runInAction(() => (this.state = 'loading'));
-    const journey = await this.queryData('journey');
-    const spectrum = await this.queryData('spectrum');
-    const journeyJoined = await this.queryData('journeyJoined');
-    const talvenu = await this.queryData('talvenu');
-    const journey4 = await this.queryData('journey4FirstStart');
-    const isSeen = (category: UserGuideCategory, clicked?: boolean | null) => this.done.has(category) || (clicked ?? true);
-    runInAction(() => {
-      this.journeyClicked = isSeen('journey', journey);
-      this.spectrumClicked = isSeen('spectrum', spectrum);
-      this.journeyJoinedClicked = isSeen('journeyJoined', journeyJoined);
-      this.talvenuClicked = this.done.has('talvenu') || talvenu;
-      this.journey4FirstStart = isSeen('journey4FirstStart', journey4);
-      this.state = 'finish';
-    });
+    await this.seen.load();
   }
 
   /** Whether the person has seen this guide; nothing where the server does not say. */
@@ -58,19 +61,29 @@ export class UserGuideManager {
       return flag(clicked);
     } catch (error) {
       console.error('Failed to fetch user guide clicked data', error);
-      runInAction(() => (this.state = 'failed'));
       return undefined;
     }
   }
 
-  /** Says that the person has seen this guide. The fields above follow with the next refresh. */
+  /** The person has seen this guide, whether the server hears of it or not. */
   async updateData(category: UserGuideCategory) {
+    runInAction(() => (this.done = { ...this.done, [category]: true }));
     try {
       await this.ask('PUT', category);
-      this.done.add(category);
     } catch (error) {
       console.error('Failed to update user guide clicked data', error);
     }
+  }
+
+  private isSeen(category: UserGuideCategory, unlessLoaded: boolean) {
+    const { value } = this.seen;
+    return this.done[category] ?? (value ? (value[category] ?? true) : unlessLoaded);
+  }
+
+  private async queryAll() {
+    const seen: Seen = {};
+    for (const category of CATEGORIES) seen[category] = await this.queryData(category);
+    return seen;
   }
 
   private ask(method: 'GET' | 'PUT', id: UserGuideCategory) {

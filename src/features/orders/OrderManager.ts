@@ -1,5 +1,7 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
+import { Loadable } from '../../ground/Loadable';
+
 import { serverTime, transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { CouponManager } from './CouponManager';
@@ -10,18 +12,21 @@ import { readOrders, type OrderRecord } from './orderRecords';
 export class OrderManager {
   /** The completed ones, newest first. */
   orders: readonly OrderRecord[] = [];
-  /** As the server last told. */
-  unpaidOrders: readonly OrderRecord[] = [];
   currentOrder: Order | null = null;
   private newestRefresh = 0;
-  private unpaidQuestions = 0;
-  private unpaidAnswer = 0;
+  private readonly unpaid: Loadable<readonly OrderRecord[]>;
 
   constructor(
     readonly session: Session,
     readonly couponManager: CouponManager,
   ) {
-    makeObservable(this, { orders: observableRef, unpaidOrders: observableRef });
+    this.unpaid = new Loadable(() => this.request({ status: 'unpaid' }), session);
+    makeObservable(this, { orders: observableRef });
+  }
+
+  /** As the server last told. */
+  get unpaidOrders() {
+    return this.unpaid.value ?? [];
   }
 
   /** Not loaded yet. */
@@ -52,12 +57,7 @@ export class OrderManager {
   }
 
   async refreshUnpaidOrders() {
-    const question = ++this.unpaidQuestions;
-    const orders = await this.request({ status: 'unpaid' });
-    // Answers can overtake each other.
-    if (question < this.unpaidAnswer) return;
-    this.unpaidAnswer = question;
-    runInAction(() => (this.unpaidOrders = orders));
+    await this.unpaid.loadOrFail();
   }
 
   private async request(params: { before: number } | { status: string }) {

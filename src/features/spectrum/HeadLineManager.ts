@@ -1,6 +1,7 @@
 import { compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { AsyncLock } from '../../ground/async';
+import { Loadable } from '../../ground/Loadable';
 import { listOf } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -8,6 +9,8 @@ import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
 import { anyId, countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
 
 const FULL_QUERY_MS = 3_600_000;
+
+const readFollowed = listOf(anyId);
 
 export interface SpectrumQuery {
   /** Latitude and longitude, joined by a comma. Without it there is no weather. */
@@ -22,8 +25,6 @@ export class HeadLineManager {
   state: 'init' | 'loading' | 'running' | 'failed' = 'init';
   /** Each answer replaces the categories that it holds. */
   spectrumData: SpectrumData = {};
-  /** The ids of what the person follows. */
-  attentions: readonly string[] = [];
   /** When the last full query that succeeded began. */
   lastTimeStamp: number | null = null;
 
@@ -32,7 +33,7 @@ export class HeadLineManager {
   readonly attentionParams = 'facts,risks';
   readonly weatherParams = 'weather';
 
-  private attentionChanges = 0;
+  private readonly followed: Loadable<readonly string[]>;
   /** Each answer holds the whole list, so changes go one after the other. */
   private readonly changing = new AsyncLock();
   private queries = 0;
@@ -43,13 +44,18 @@ export class HeadLineManager {
     readonly session: Session,
     readonly attentionManager: HealthAttentionDataManager,
   ) {
+    this.followed = new Loadable(() => this.askAttentions(), session);
     makeObservable(this, {
       state: observable,
       spectrumData: observableRef,
-      attentions: observableRef,
       lastTimeStamp: observable,
       spectrumDataStatistic: computed,
     });
+  }
+
+  /** The ids of what the person follows, in the server's order. */
+  get attentions() {
+    return this.followed.value ?? [];
   }
 
   get spectrumDataStatistic() {
@@ -93,11 +99,8 @@ export class HeadLineManager {
 
   /** Takes in what the person follows. */
   async getAttentionFacts() {
-    const changes = this.attentionChanges;
     try {
-      const answer = await this.askAttentions();
-      // A newer list has come with the answer to a change.
-      if (changes === this.attentionChanges) this.holdAttentions(answer);
+      await this.followed.loadOrFail();
     } catch (error) {
       this.fail('Failed to fetch attention facts', error);
     }
@@ -149,23 +152,18 @@ export class HeadLineManager {
     try {
       const options = { request: { method }, config: { transformer: transformFromSirenArray } };
       const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
-      // There is no list in the answer when somebody else was faster, or an earlier answer got lost.
-      const answer = await this.changing.executeWithLock(async () => (await this.ask(path, options)) ?? this.askAttentions());
-      this.attentionChanges++;
-      this.holdAttentions(answer);
+      // The answer may hold no list, as when nothing was left to remove.
+      const change = async () => readFollowed(await this.ask(path, options)) ?? this.askAttentions();
+      this.followed.hold(await this.changing.executeWithLock(change));
       await this.attentionManager.load();
     } catch (error) {
       console.error(`Failed to fetch finished ${name} attention facts`, error);
     }
   }
 
-  private askAttentions() {
-    return this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
-  }
-
-  /** An answer without a body says nothing. */
-  private holdAttentions(answer: unknown) {
-    runInAction(() => (this.attentions = listOf(anyId)(answer) ?? this.attentions));
+  private async askAttentions() {
+    const answer = await this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
+    return readFollowed(answer) ?? this.attentions;
   }
 
   private async askPartner(name: string, path: string, request?: RequestOptions['request']) {

@@ -1,5 +1,6 @@
-import { makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { makeObservable, observable, runInAction } from 'mobx';
 
+import { Loadable } from '../../ground/Loadable';
 import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { anyId } from './spectrumData';
@@ -31,34 +32,33 @@ export type AttentionItem = NonNullable<AttentionData[AttentionCategory]>[number
 
 /** What the person, or the relative whom they have chosen, keeps an eye on. */
 export class HealthAttentionDataManager {
-  state: 'init' | 'loading' | 'running' | 'failed' = 'init';
   selectedUid: string;
-  /** Always of the chosen person. */
-  attentionData: AttentionData = {};
-  private newestLoad = 0;
+  private readonly attention: Loadable<AttentionData>;
 
   constructor(readonly session: Session) {
     this.selectedUid = session.uid;
-    makeObservable(this, { state: observable, selectedUid: observable, attentionData: observableRef });
+    this.attention = new Loadable(() => this.request(), session);
+    makeObservable(this, { selectedUid: observable });
     void this.getAttentionFacts();
   }
 
+  get state() {
+    const { progress } = this.attention;
+    return progress === 'loaded' ? 'running' : progress;
+  }
+
+  /** Always of the chosen person, and empty after a failure. */
+  get attentionData(): AttentionData {
+    return (this.state !== 'failed' && this.attention.value) || {};
+  }
+
   async getAttentionFacts() {
-    const load = ++this.newestLoad;
-    runInAction(() => (this.state = 'loading'));
-    try {
-      const path = `/users/${this.session.uid}/attentions/${encodeURIComponent(this.selectedUid)}`;
-      const answer = readAttention(await this.session.requestHealthCenterApi(path));
-      this.finish(load, 'running', answer?.attention ?? this.attentionData);
-    } catch (error) {
-      console.error('Failed to fetch attention facts', error);
-      this.finish(load, 'failed', {});
-    }
+    await this.attention.load();
   }
 
   async switchUser(uid: string) {
     runInAction(() => {
-      if (uid !== this.selectedUid) this.attentionData = {};
+      if (uid !== this.selectedUid) this.attention.hold(null);
       this.selectedUid = uid;
     });
     await this.getAttentionFacts();
@@ -69,12 +69,8 @@ export class HealthAttentionDataManager {
     if (this.selectedUid === this.session.uid) await this.getAttentionFacts();
   }
 
-  /** A later load answers for whoever is chosen by then. */
-  private finish(load: number, state: 'running' | 'failed', data: AttentionData) {
-    if (load !== this.newestLoad) return;
-    runInAction(() => {
-      this.attentionData = data;
-      this.state = state;
-    });
+  private async request() {
+    const path = `/users/${this.session.uid}/attentions/${encodeURIComponent(this.selectedUid)}`;
+    return readAttention(await this.session.requestHealthCenterApi(path))?.attention ?? this.attentionData;
   }
 }

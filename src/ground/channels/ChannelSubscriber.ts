@@ -1,4 +1,5 @@
 import { Latch, sleep } from '../async';
+import { Loadable } from '../Loadable';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
 
@@ -34,13 +35,13 @@ export class ChannelSubscriber {
   private reportedTime: unknown = null;
   private handledTime: unknown = null;
   private isFollowing = false;
-  private newestRead = 0;
-  private newestShown = 0;
+  private readonly state: Loadable<ChannelState>;
 
   constructor({ session, name, onChange = () => {} }: ChannelSubscriberParts) {
     this.session = session;
     this.path = `/users/${session.uid}/channels/${name}`;
     this.onChange = onChange;
+    this.state = new Loadable(async () => (await session.requestHealthCenterApi(this.path)) ?? {}, session);
   }
 
   start() {
@@ -60,13 +61,9 @@ export class ChannelSubscriber {
 
   /** Reads the channel at once. A failure is logged, and changes nothing. */
   async query() {
-    const read = ++this.newestRead;
     try {
-      const state = await this.session.requestHealthCenterApi<ChannelState>(this.path);
-      // Answers can overtake each other.
-      if (read < this.newestShown) return;
-      this.newestShown = read;
-      await this.onChange(state ?? {});
+      const state = await this.state.loadOrFail();
+      if (state) await this.onChange(state);
     } catch (error) {
       console.error(`Failed to read channel ${this.path}`, error);
     }

@@ -58,8 +58,9 @@ export class ServerDocument<Value extends object> extends Loadable<Value> {
   }
 
   override async loadOrFail() {
-    await super.loadOrFail();
-    this.keep();
+    const value = await super.loadOrFail();
+    if (value) this.keep();
+    return value;
   }
 
   /**

@@ -1,5 +1,4 @@
-import { makeAutoObservable } from 'mobx';
-
+import { Loadable } from '../../../ground/Loadable';
 import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import type { Capturable } from '../../../platform/views/CapturableView';
@@ -16,33 +15,47 @@ interface ShareCardParts {
 
 /** A share card in the making: the picture of the screen, and the code that only the server can draw. */
 export class ShareCard {
-  status: 'init' | 'loading' | 'finish' | 'error' = 'init';
-  /** The picture's file, and its size in pixels. */
-  uri?: string;
-  contWidth = 1;
-  contHeight = 0;
-  qrCode?: string;
+  private readonly content = new Loadable(() => this.make());
   private isAbandoned = false;
 
-  constructor(private readonly parts: ShareCardParts) {
-    makeAutoObservable<this, 'parts' | 'isAbandoned'>(this, { parts: false, isAbandoned: false });
+  constructor(private readonly parts: ShareCardParts) {}
+
+  get status() {
+    const { state } = this.content;
+    return state === 'loaded' ? 'finish' : state === 'failed' ? 'error' : state;
+  }
+
+  /** The picture's file. */
+  get uri() {
+    return this.content.value?.uri;
+  }
+
+  /** In pixels, as the height. */
+  get contWidth() {
+    return this.content.value?.width || 1;
+  }
+
+  get contHeight() {
+    return this.content.value?.height ?? 0;
+  }
+
+  get qrCode() {
+    return this.content.value?.qrCode;
   }
 
   async _prepareThumb() {
-    this.set({ status: 'loading' });
-    try {
-      await this._captureOriginal();
-      if (this.parts.codeFor) this.set({ qrCode: await this._getMiniProgramQRCode(this.parts.codeFor) });
-      this.set({ status: 'finish' });
-    } catch (error) {
-      console.error('Cannot make a share card', error);
-      this.set({ status: 'error' });
-    }
+    await this.content.load();
   }
 
   /** The person has closed it, so that no question may come up any more. */
   abandon() {
     this.isAbandoned = true;
+  }
+
+  private async make() {
+    const { codeFor } = this.parts;
+    const picture = await this._captureOriginal();
+    return { ...picture, qrCode: codeFor && (await this._getMiniProgramQRCode(codeFor)) };
   }
 
   private async _captureOriginal() {
@@ -51,7 +64,7 @@ export class ShareCard {
     const { width, height } = await phone.pictures.sizeOf(uri);
     if (this.isAbandoned) throw new Error('Nobody waits for the card any more');
     if (phone.platformName === 'android') await passThroughLibrary(uri);
-    this.set({ uri, contWidth: width || 1, contHeight: height });
+    return { uri, width, height };
   }
 
   private async _getMiniProgramQRCode({ qnrId, appName = 'quillanbrosway' }: Pick<ShareMessage, 'qnrId' | 'appName'>) {
@@ -66,10 +79,6 @@ export class ShareCard {
       phone.toast.show('网络异常，请重试');
       throw error;
     }
-  }
-
-  private set(changes: Partial<Pick<ShareCard, 'status' | 'uri' | 'contWidth' | 'contHeight' | 'qrCode'>>) {
-    Object.assign(this, changes);
   }
 }
 

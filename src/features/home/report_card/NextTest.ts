@@ -1,6 +1,7 @@
-import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
+import { reaction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
+import { Loadable } from '../../../ground/Loadable';
 import type { CalendarActions } from '../../calendar/CalendarActions';
 import { dateOf, isUrinalysis, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
 
@@ -13,19 +14,20 @@ const holdsTest = ({ actions }: CalendarDay) => actions.some((action) => isUrina
 
 /** When the next urinalysis is planned, also beyond the days that the calendar holds. */
 export class NextTest {
-  /** The day that was found beyond them. */
-  actionExtra: CalendarDay | null = null;
-  private newestSearch = 0;
+  private readonly search = new Loadable(() => this.searchFurther());
 
-  constructor(private readonly calendarActions: Pick<CalendarActions, 'days' | 'queryActions'>) {
-    makeObservable(this, { actionExtra: observableRef });
+  constructor(private readonly calendarActions: Pick<CalendarActions, 'days' | 'queryActions'>) {}
+
+  /** The day that was found beyond them. */
+  get actionExtra() {
+    return this.search.value;
   }
 
   /** Looks again whenever the calendar changes, until the function that it gives is called. */
   start() {
     return reaction(
       () => this.calendarActions.days,
-      () => void (this.action ?? this.searchFurther()),
+      () => void (this.action ?? this.search.load()),
       { fireImmediately: true },
     );
   }
@@ -49,12 +51,7 @@ export class NextTest {
   }
 
   private async searchFurther() {
-    const search = ++this.newestSearch;
-    try {
-      const days = await this.calendarActions.queryActions(this.searchStart, dateOf(clock.dayjs().add(DAYS_AHEAD, 'day')));
-      if (search === this.newestSearch) runInAction(() => (this.actionExtra = days.find(holdsTest) ?? null));
-    } catch (error) {
-      console.warn('Cannot look for the next test', error);
-    }
+    const days = await this.calendarActions.queryActions(this.searchStart, dateOf(clock.dayjs().add(DAYS_AHEAD, 'day')));
+    return days.find(holdsTest) ?? null;
   }
 }

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 
+import { Loadable } from '../../../ground/Loadable';
 import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import { serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
@@ -32,35 +33,41 @@ const nowInSecs = () => Math.floor(serverTime() / 1000);
 
 /** A toilet that anybody can test on: whether it can test now, and what that costs. */
 export class PublicToilet {
-  status: 'loading' | 'failed' | 'known' = 'loading';
   availability: 'available' | 'isWorking' | 'unavailable' = 'unavailable';
   /** Seconds until the running test should end. */
   countDown = TEST_SECS;
   hasFreeCoupon = false;
-  private toilet: Toilet = {};
+  private readonly toilet: Loadable<Toilet>;
+  private hasLeft = false;
   private countDownTimer?: ReturnType<typeof setInterval>;
-  private newestLoad = 0;
 
   constructor(
     private readonly session: Session,
     private readonly couponManager: CouponManager,
     private readonly code: ToiletCode,
   ) {
-    makeAutoObservable<this, 'session' | 'couponManager' | 'code' | 'countDownTimer' | 'newestLoad'>(
+    this.toilet = new Loadable(() => this.request(), session);
+    makeAutoObservable<this, 'session' | 'couponManager' | 'code' | 'countDownTimer' | 'toilet' | 'hasLeft'>(
       this,
-      { session: false, couponManager: false, code: false, countDownTimer: false, newestLoad: false },
+      { session: false, couponManager: false, code: false, countDownTimer: false, toilet: false, hasLeft: false },
       { autoBind: true },
     );
   }
 
+  /** What shows is asked for again in silence, until that fails. */
+  get state() {
+    return this.toilet.progress === 'failed' ? 'failed' : this.toilet.state;
+  }
+
   load() {
-    this.status = 'loading';
+    this.hasLeft = false;
+    this.toilet.hold(null);
     return this.reload();
   }
 
   /** Ends the countdown; an answer that is still on its way changes nothing. */
   leave() {
-    this.newestLoad++;
+    this.hasLeft = true;
     clearInterval(this.countDownTimer);
   }
 
@@ -77,7 +84,7 @@ export class PublicToilet {
 
   /** What a test costs now, and where there is a discount, what it costs otherwise: in yuan, as far as the server says. */
   get price() {
-    const { unit_price, discount_price } = this.toilet.urinalysis_items?.find(({ id }) => id === ITEM) ?? {};
+    const { unit_price, discount_price } = this.toilet.value?.urinalysis_items?.find(({ id }) => id === ITEM) ?? {};
     const inYuan = (fen?: number) => (fen === undefined ? undefined : fen / 100);
     return {
       now: this.hasFreeCoupon ? 0 : inYuan(discount_price ?? unit_price),
@@ -87,30 +94,27 @@ export class PublicToilet {
 
   /** What the toilet would test with, when it can test now. */
   get stickType() {
-    const sticks: unknown = (this.toilet.available_sticks as Record<string, unknown> | undefined)?.[ITEM];
+    const sticks: unknown = (this.toilet.value?.available_sticks as Record<string, unknown> | undefined)?.[ITEM];
     const first = Array.isArray(sticks) ? text(sticks[0]) : undefined;
     return this.availability === 'available' && first ? first : undefined;
   }
 
   private async reload() {
     clearInterval(this.countDownTimer);
-    const load = ++this.newestLoad;
-    try {
-      const answer = await this.session.requestHealthCenterApi(this.code.path, {
-        request: { params: { device_token: this.code.deviceToken } },
-      });
-      const toilet = readToilet(answer);
-      if (!toilet) throw new Error('The answer holds no toilet');
-      if (load === this.newestLoad) this.show(toilet);
-    } catch (error) {
-      console.warn('Cannot read the public toilet', error);
-      if (load === this.newestLoad) runInAction(() => (this.status = 'failed'));
-    }
+    const toilet = await this.toilet.load();
+    if (toilet && !this.hasLeft) this.show(toilet);
+  }
+
+  private async request() {
+    const answer = await this.session.requestHealthCenterApi(this.code.path, {
+      request: { params: { device_token: this.code.deviceToken } },
+    });
+    const toilet = readToilet(answer);
+    if (!toilet) throw new Error('The answer holds no toilet');
+    return toilet;
   }
 
   private show(toilet: Toilet) {
-    this.toilet = toilet;
-    this.status = 'known';
     if (!isReady(toilet)) this.availability = 'unavailable';
     else if (toilet.is_working) this.countDownTo((toilet.start_time ?? nowInSecs()) + TEST_SECS);
     else this.availability = 'available';

@@ -84,7 +84,7 @@ describe('a public toilet', () => {
   test('that works longer is asked each second, without a loading view, until the person leaves', async () => {
     const { toilet, asked } = await visit([toiletThat({ is_working: true, start_time: NOW - 400 })]);
     await vi.advanceTimersByTimeAsync(3000);
-    expect([toilet.status, toilet.countDown, asked.mock.calls.length]).toEqual(['known', 0, 4]);
+    expect([toilet.state, toilet.countDown, asked.mock.calls.length]).toEqual(['loaded', 0, 4]);
     toilet.leave();
     await vi.advanceTimersByTimeAsync(5000);
     expect(asked).toHaveBeenCalledTimes(4);

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../../common/components/controls/MainButton';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { TestOnOffer } from '../../../../common/img/scenes/PublicToilets';
@@ -50,8 +50,7 @@ const Toilet = observer(function Toilet({
     }, [toilet]),
   );
 
-  if (toilet.status === 'loading') return <LoadingView />;
-  if (toilet.status === 'failed') return <LoadFailedView onRetry={toilet.load} />;
+  if (toilet.state !== 'loaded') return <LoadGuard state={toilet.state} onRetry={toilet.load} />;
 
   const { stickType } = toilet;
   const start = () => stickType && navigation.navigate('QRStartTest', { start: new ToiletStart(session, code, stickType) });
