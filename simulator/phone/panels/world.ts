@@ -2,7 +2,9 @@
 export { codes } from './codes';
 export { genes } from './genes';
 export { messageWriter } from './messageWriter';
+export { meter } from './meter';
 export { publicToilet } from './publicToilet';
 export { readers } from './readers';
+export { scale } from './scale';
 export { toilets } from './toilets';
 export { weChat } from './weChat';

@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
-import type { Account } from '../Accounts';
+import type { Account, Profile } from '../Accounts';
 import { perAccount, type World } from '../World';
+import { bodyComposition } from './bodyComposition';
 import { demoBloodGlucose } from './demoBloodGlucose';
 import { demoBloodPressure } from './demoBloodPressure';
 import { demoBodyMeasurements } from './demoBodyMeasurements';
@@ -20,6 +21,7 @@ export interface ResultDocument {
   [field: string]: unknown;
 }
 
+const YEAR_SECS = 365.25 * 24 * 3600;
 const BASE = '/api/health_center';
 const DOCUMENTS = `${BASE}/users/:uid/result_data_documents` as const;
 
@@ -40,7 +42,9 @@ export class HealthData implements World {
       return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
     }),
 
-    signedIn(`POST ${DOCUMENTS}`, ({ account, body }) => resource(this.addDocument(account.uid, checked(body)))),
+    signedIn(`POST ${DOCUMENTS}`, ({ account, body }) =>
+      resource(this.addDocument(account.uid, withBodyValues(checked(body), account.profile))),
+    ),
 
     signedIn(`GET ${DOCUMENTS}/:id`, ({ account, params }) => resource(this.find(account, params.id))),
 
@@ -90,4 +94,14 @@ function checked(body: Record<string, unknown>) {
   const { entries, start_time } = body;
   if (Array.isArray(entries) && typeof start_time === 'number') return { ...body, start_time };
   throw new Refusal(400, 'InvalidParameter', 'A result needs its entries and a time');
+}
+
+/** A scale that feels the body's resistance leaves it to the server to work out the rest. */
+function withBodyValues<Document extends Partial<ResultDocument>>(document: Document, profile: Profile) {
+  const { entries, resistance } = document as { entries?: { term_ref: string; value: string }[]; resistance?: number };
+  const weight = Number(entries?.find(({ term_ref }) => term_ref === 'lab_tests:Weight')?.value);
+  const height = Number(profile.height);
+  if (!weight || !height || !resistance) return document;
+  const age = Math.floor((Date.now() / 1000 - (profile.birth_date ?? 0)) / YEAR_SECS);
+  return { ...document, entries: bodyComposition({ gender: profile.gender, weight, height, age, resistance }) };
 }

@@ -12,4 +12,9 @@ export class DiscoveredSphygmomanometer extends DiscoveredPrefixedDevice {
   constructor(json: Advertisement) {
     super(json, DiscoveredSphygmomanometer.PREFIX);
   }
+
+  /** By which the account knows it. */
+  get bluetoothName() {
+    return this.name ?? this.deviceName;
+  }
 }

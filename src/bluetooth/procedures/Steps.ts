@@ -42,10 +42,15 @@ export class Steps {
   }
 
   /** The first such device near the phone. The scan goes on: whoever began the steps stops it in the end. */
-  async find<Device>(discovery: BleDiscovery<Device>, isWanted: (device: Device) => boolean, problem: string) {
+  async find<Device>(
+    discovery: BleDiscovery<Device>,
+    isWanted: (device: Device) => boolean,
+    problem: string,
+    seconds = SEARCH_SECONDS,
+  ) {
     const device = await this.run(() => {
-      discovery.scan({ seconds: SEARCH_SECONDS }).catch((error: unknown) => console.error('ScanError', error));
-      return discovery.waitForPeripheral(SEARCH_SECONDS, isWanted);
+      discovery.scan({ seconds }).catch((error: unknown) => console.error('ScanError', error));
+      return discovery.waitForPeripheral(seconds, isWanted);
     });
     if (!device) throw new Error(problem);
     return device;

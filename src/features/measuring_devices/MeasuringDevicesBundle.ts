@@ -1,4 +1,10 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
 
-/** Will start and stop the measuring devices with the account that shows. It has no screens of its own. */
-export const MeasuringDevicesBundle: FeatureBundle = {};
+/**
+ * Starts and stops the measuring devices with the account that shows: in this order, however late their list comes. Their
+ * screens stand beside those of the toilets.
+ */
+export const MeasuringDevicesBundle: FeatureBundle = {
+  onUserSpaceDidForeground: ({ tpDeviceManager }) => void tpDeviceManager.waitForInit().then(() => tpDeviceManager.foreground()),
+  onUserSpaceWillBackground: ({ tpDeviceManager }) => void tpDeviceManager.waitForInit().then(() => tpDeviceManager.background()),
+};

@@ -1,0 +1,90 @@
+import { action, makeObservable, observableRef } from 'mobx';
+
+import { Dialog } from '../../../common/components/Dialog';
+import { show } from '../../../common/components/toast';
+import type { MeasuringDevice } from './MeasuringDevice';
+import type { Reading } from './Reading';
+
+export const CONNECTION_STATUS_TEXT = { init: '初始化', connected: '已连接', disconnected: '连接失败' } as const;
+export type ConnectionStatus = (typeof CONNECTION_STATUS_TEXT)[keyof typeof CONNECTION_STATUS_TEXT];
+
+interface DeviceError {
+  errCode: number;
+  errMsg: string;
+}
+
+/** A device at work, for as long as somebody looks at it, and what becomes of its readings. */
+export abstract class TPDeviceConnection {
+  /** The word for the device. */
+  abstract readonly name: string;
+  abstract readonly connectStatus: ConnectionStatus;
+  /** The newest reading, until it is uploaded or discarded. */
+  modal_result: Reading | null = null;
+  /** The last one that was uploaded. */
+  latest_result: Reading | null = null;
+  /** What went wrong on the device, until the person has read it. */
+  error_data: DeviceError | null = null;
+
+  constructor(protected readonly device: MeasuringDevice) {
+    makeObservable(this, {
+      modal_result: observableRef,
+      latest_result: observableRef,
+      error_data: observableRef,
+      onSetLatestResult: action,
+      onClearErrData: action,
+      onClearData: action,
+      drop: action,
+    });
+  }
+
+  /** Measures anew. Never fails: the status tells how it goes. */
+  abstract start(): void;
+  abstract stop(): void;
+
+  /** Sends the reading that waits. After a failure it stays, to be sent again. */
+  async uploadResult() {
+    const reading = this.modal_result;
+    if (!reading || reading.step === 'uploading') return;
+    reading.goTo('uploading');
+    try {
+      await this.device.uploadResult(reading);
+      this.onSetLatestResult(reading);
+      show('上传成功');
+    } catch (error) {
+      console.warn('Cannot upload a reading', error);
+      reading.goTo('failed');
+      show('上传失败');
+    }
+  }
+
+  /** Asks whether the reading that waits may go. */
+  async disposeResult() {
+    const reading = this.modal_result;
+    if (!reading || reading.isBusy) return;
+    const { step } = reading;
+    reading.goTo('asking');
+    const answer = await Dialog.confirm({ title: '确认作废本次数据吗？' });
+    if (answer === 'confirm') this.drop(reading);
+    else reading.goTo(step);
+  }
+
+  onSetLatestResult(reading: Reading) {
+    this.latest_result = reading;
+    this.drop(reading);
+  }
+
+  onClearErrData() {
+    this.error_data = null;
+  }
+
+  onClearData() {
+    this.modal_result = null;
+    this.latest_result = null;
+    this.error_data = null;
+  }
+
+  /** The device can have measured again meanwhile. That reading waits on. */
+  drop(reading: Reading) {
+    if (this.modal_result === reading) this.modal_result = null;
+  }
+}

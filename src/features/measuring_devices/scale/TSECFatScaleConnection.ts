@@ -1,0 +1,66 @@
+import { action, computed, makeObservable, observable } from 'mobx';
+
+import { BleDiscovery } from '../../../bluetooth/BleDiscovery';
+import type { Advertisement } from '../../../platform/bluetooth';
+import { Reading } from '../measuring/Reading';
+import { CONNECTION_STATUS_TEXT, TPDeviceConnection } from '../measuring/TPDeviceConnection';
+import { TSECFatScaleAdvertisement } from './TSECFatScaleAdvertisement';
+
+const SEARCH_SECONDS = 20;
+/** How long the scale counts as there after it was heard. */
+const PATIENCE = { stable: 25, unstable: 10 };
+
+/** Listens to one scale. */
+export class TSECFatScaleConnection extends TPDeviceConnection {
+  /** What was taken from each scale. A weighing is called out for a while, and none may count again in a later session. */
+  private static readonly lastDataIds = new Map<string, number>();
+
+  readonly name = '体脂秤';
+  private wasHeard = false;
+  private readonly scanner = new BleDiscovery({
+    filter: ({ json }) => {
+      if (TSECFatScaleAdvertisement.isScaleData(json)) this.hear(json);
+      return false;
+    },
+  });
+
+  constructor(device: TPDeviceConnection['device']) {
+    super(device);
+    makeObservable<this, 'wasHeard' | 'hear'>(this, {
+      wasHeard: observable,
+      connectStatus: computed,
+      start: action,
+      hear: action,
+    });
+  }
+
+  get connectStatus() {
+    if (!this.scanner.scanning) return CONNECTION_STATUS_TEXT.disconnected;
+    return this.wasHeard ? CONNECTION_STATUS_TEXT.connected : CONNECTION_STATUS_TEXT.init;
+  }
+
+  start() {
+    this.onClearData();
+    if (!this.scanner.scanning) this.wasHeard = false;
+    this.listen(SEARCH_SECONDS);
+  }
+
+  stop() {
+    this.scanner.stopScan();
+  }
+
+  private listen(seconds: number) {
+    this.scanner.scan({ seconds }).catch((error: unknown) => console.error('ScanError', error));
+  }
+
+  private hear(advertisement: Advertisement) {
+    const { mac, dataId, isStable, weight, resistance } = new TSECFatScaleAdvertisement(advertisement);
+    const { lastDataIds } = TSECFatScaleConnection;
+    if (mac !== this.device.mac || lastDataIds.get(mac) === dataId) return;
+    lastDataIds.set(mac, dataId);
+    this.wasHeard = true;
+    this.listen(isStable ? PATIENCE.stable : PATIENCE.unstable);
+    if (!isStable || this.modal_result || this.latest_result) return;
+    this.modal_result = new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance });
+  }
+}
