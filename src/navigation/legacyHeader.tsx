@@ -44,6 +44,10 @@ export function baseNavigationOptions({
   };
 }
 
+/** What a link puts into the parameters stays out of this one. */
+export const legacyHeader = (title: string) => (screen: Parameters<typeof baseNavigationOptions>[0]) =>
+  baseNavigationOptions({ ...screen, route: { params: { title } } });
+
 export const styles = StyleSheet.create({
   navHeader: { borderBottomWidth: 0, backgroundColor: Colors.backgroundColor, shadowOpacity: 0, elevation: 0 },
   navTitleText: { fontSize: 18, color: Colors.titleTextColor },

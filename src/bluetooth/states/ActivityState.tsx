@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2 } from '../../common/components/typography';
@@ -6,13 +7,15 @@ import { SearchingPicture } from './SearchingPicture';
 
 interface ActivityStateProps extends Pick<TypographyProps, 'headerText' | 'descriptionText' | 'children'> {
   tips?: string;
+  /** What is looked for, when it is no toilet. */
+  picture?: ComponentProps<typeof SearchingPicture>['picture'];
 }
 
 /** Something takes its time, and needs nothing of the person but what the tips say. */
-export const ActivityState = ({ headerText, descriptionText, tips, children }: ActivityStateProps) => (
+export const ActivityState = ({ headerText, descriptionText, tips, picture, children }: ActivityStateProps) => (
   <BasicTypography headerText={headerText} descriptionText={descriptionText}>
     <View style={styles.middle}>
-      <SearchingPicture />
+      <SearchingPicture picture={picture} />
       {tips && (
         <BodyTextV2 color="gray50" style={styles.tips}>
           {tips}

@@ -8,8 +8,8 @@ import { Spinning } from '../../platform/views/Spinning';
 
 const SIZE = 120;
 
-/** A toilet under a ring that goes round. */
-export function SearchingPicture() {
+/** What is looked for, as a drawing of 32 × 32, under a ring that goes round. */
+export function SearchingPicture({ picture = smartToilet }: { picture?: { body: string } }) {
   const { colors } = useTheme();
   const ground = useId();
   const tail = useId();
@@ -20,7 +20,7 @@ export function SearchingPicture() {
           viewBox="0 0 120 120"
           body={`
 <linearGradient id="${ground}" x2="0" y2="1"><stop stop-color="${colors.main2}"/><stop offset="1" stop-color="${colors.main}"/></linearGradient>
-<circle cx="60" cy="60" r="60" fill="url(#${ground})"/><circle cx="60" cy="60" r="43" fill="#fff"/><g transform="translate(33 31) scale(1.7)">${smartToilet.body}</g>`}
+<circle cx="60" cy="60" r="60" fill="url(#${ground})"/><circle cx="60" cy="60" r="43" fill="#fff"/><g transform="translate(33 31) scale(1.7)">${picture.body}</g>`}
         />
       </View>
       <Spinning size={SIZE} turn={1600}>

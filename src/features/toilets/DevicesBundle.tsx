@@ -4,19 +4,13 @@ import { appStackNavigationOptions } from '../../navigation/appStackNavigationOp
 import { comingRoutes } from '../../navigation/comingRoutes';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { FeatureBundle } from '../../navigation/Hooks';
-import { baseNavigationOptions } from '../../navigation/legacyHeader';
+import { legacyHeader } from '../../navigation/legacyHeader';
 import { addingRoutes } from './adding/addingRoutes';
 import { bluetoothHeader, rising } from './bluetoothHeader';
 import { DEVICE_MESSAGE_CHANNEL_INFO } from './DeviceManager';
 import { onLightGray } from './onLightGray';
 import type { DeviceRoutes } from './routes';
 import { liveToilet } from './ToiletDevice';
-
-type LegacyScreen = Parameters<typeof baseNavigationOptions>[0];
-
-/** What a link puts into the parameters stays out of these headers. */
-const legacyHeader = (title: string) => (screen: LegacyScreen) =>
-  baseNavigationOptions({ ...screen, route: { params: { title } } });
 
 const nameOf = (params: unknown) => liveToilet(params)?.name ?? '';
 

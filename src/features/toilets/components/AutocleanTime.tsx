@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { TimePicker } from '../../../common/components/dates/TimePicker';
 import { changeUntilReported } from '../changeUntilReported';
 import { dayTimeOf, showDayTime, todayAt } from '../dayTime';
+import { DeviceSettingRow } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';
-import { DeviceSettingRow } from './DeviceSettingRow';
 import type { ScreenState } from './ScreenState';
 
 export const AutocleanTime = observer(function AutocleanTime({

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 
 import { IconNames } from '../../../common/components/Icon';
 import type { Navigation } from '../../../navigation/routeTypes';
+import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';
 import { AutocleanTime } from './AutocleanTime';
-import { DeviceSettingRow, DeviceSettingRows } from './DeviceSettingRow';
 import type { ScreenState } from './ScreenState';
 
 interface DeviceSettingsProps {

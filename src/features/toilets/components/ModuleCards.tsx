@@ -4,9 +4,9 @@ import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { fillState } from '../chipFill';
+import { PressableView } from '../shared/PressableView';
 import type { ChipSlot, Dipstick, EcgModule } from '../toiletRecords';
 import { ChipGauge } from './ChipGauge';
-import { PressableView } from './PressableView';
 
 interface ModuleCardsProps {
   slots: readonly ChipSlot[];

@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
 import { Dialog } from '../../../common/components/Dialog';
 import { changeUntilReported } from '../changeUntilReported';
+import { DeviceSettingRow } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';
-import { DeviceSettingRow } from './DeviceSettingRow';
 import type { ScreenState } from './ScreenState';
 
 const TESTS = {

@@ -5,7 +5,7 @@ import { Dialog } from '../../../common/components/Dialog';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { DeviceSettingRows } from '../components/DeviceSettingRow';
+import { DeviceSettingRows } from '../shared/DeviceSettingRow';
 import { chooseTestItems } from './chooseTestItems';
 import type { ReaderPartProps } from './ReaderPart';
 import { TestItemsStrip } from './TestItemsStrip';

@@ -1,14 +1,11 @@
-import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { SafeScrollView } from '../../../common/components/SafeLists';
-import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { useTheme } from '../../../common/components/theme';
-import { show } from '../../../common/components/toast';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { ToiletPicture } from '../../../common/img/scenes/ToiletPicture';
@@ -21,9 +18,10 @@ import { ScreenState } from '../components/ScreenState';
 import { SlotGrid } from '../components/SlotGrid';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 import { pictureOf, V1 } from '../models';
+import { RemoveDeviceButton } from '../shared/RemoveDeviceButton';
 
 /** The home page of one toilet. */
-function Device({ device, navigation, route }: ToiletScreenProps<'Device'>) {
+function Device({ device, deviceManager, navigation, route }: ToiletScreenProps<'Device'> & FromAppContext<'deviceManager'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const [screenState] = useState(() => new ScreenState());
@@ -48,43 +46,16 @@ function Device({ device, navigation, route }: ToiletScreenProps<'Device'>) {
         <View style={styles.settings}>
           <DeviceSettings device={device} screenState={screenState} navigation={navigation} />
         </View>
-        <RemoveButton id={device.id} onRemoved={() => closeScreen(navigation, route.key)} />
+        <RemoveDeviceButton
+          remove={() => deviceManager.removeDevice(device.id, { silent: true })}
+          onRemoved={() => closeScreen(navigation, route.key)}
+        />
       </SafeScrollView>
     </View>
   );
 }
 
-export default withToilet(observer(Device));
-
-type RemoveButtonProps = FromAppContext<'deviceManager'> & { id: string; onRemoved: () => void };
-
-const RemoveButton = withAppContext(['deviceManager'])(function RemoveButton({
-  id,
-  deviceManager,
-  onRemoved,
-}: RemoveButtonProps) {
-  const [isRemoving, setRemoving] = useState(false);
-
-  async function remove() {
-    setRemoving(true);
-    const isRemoved = await deviceManager.removeDevice(id, { silent: true });
-    setRemoving(false);
-    if (isRemoved) onRemoved();
-    else show('删除设备失败');
-  }
-
-  const confirmRemove = () =>
-    ActionSheet.showActionSheetWithOptions(
-      { title: '确认删除设备？', options: ['确认', '取消'], cancelButtonIndex: 1 },
-      (index) => index === 0 && void remove(),
-    );
-
-  return (
-    <Button disabled={isRemoving} style={styles.remove} onPress={confirmRemove}>
-      {isRemoving ? <ActivityIndicator accessibilityLabel="请稍候" /> : <BodyTextV2 color="alert">删除设备</BodyTextV2>}
-    </Button>
-  );
-});
+export default withToilet(withAppContext(['deviceManager'])(Device));
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
@@ -102,5 +73,4 @@ const styles = StyleSheet.create({
   part: { gap: 12, padding: 16 },
   heading: { marginTop: 8 },
   settings: { marginTop: 8, paddingHorizontal: 16, backgroundColor: 'white' },
-  remove: { minHeight: 56, marginTop: 12, backgroundColor: 'white' },
 });

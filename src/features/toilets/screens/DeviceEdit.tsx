@@ -1,74 +1,14 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-
-import { Button } from '../../../common/components/controls/Button';
-import { CommonStyles } from '../../../common/components/legacyStyles';
-import { showAlert } from '../../../common/components/showAlert';
-import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
-import { closeScreen } from '../../../navigation/closeScreen';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
-
-const LONGEST = 16;
+import { DeviceNameForm } from '../shared/DeviceNameForm';
 
 /** Gives a toilet another name. */
-function DeviceEdit({ device, navigation, route }: ToiletScreenProps<'DeviceEdit'>) {
-  const { colors, fonts } = useTheme();
-  const [name, setName] = useState(device.name);
-  const [operating, setOperating] = useState(false);
-  const isLocked = operating || !name;
-
-  function enter(text: string) {
-    // A longer one, which the toilet got when it was added, can be cut down letter by letter.
-    if (text.length <= Math.max(LONGEST, name.length - 1)) setName(text);
+function DeviceEdit({ device, ...screen }: ToiletScreenProps<'DeviceEdit'>) {
+  async function save(name: string) {
+    await device.update({ name });
+    const { onSuccess } = screen.route.params ?? {};
+    if (typeof onSuccess === 'function') onSuccess();
   }
-
-  async function save() {
-    setOperating(true);
-    try {
-      await device.update({ name });
-      const { onSuccess } = route.params ?? {};
-      if (typeof onSuccess === 'function') onSuccess();
-      closeScreen(navigation, route.key);
-    } catch (error) {
-      console.warn('Cannot rename the toilet', error);
-      if (navigation.isFocused()) showAlert('操作失败');
-    } finally {
-      setOperating(false);
-    }
-  }
-
-  return (
-    <View style={[CommonStyles.container, styles.screen]}>
-      <UnScaleTextInput
-        accessibilityLabel="设备名称"
-        autoFocus
-        clearButtonMode="while-editing"
-        editable={!operating}
-        value={name}
-        onChangeText={enter}
-        style={[fonts.headV2, styles.field, { borderColor: colors.main }]}
-      />
-      <Button
-        disabled={isLocked}
-        style={[styles.button, { backgroundColor: colors.main, opacity: isLocked ? 0.5 : 1 }]}
-        onPress={() => void save()}
-      >
-        {operating ? (
-          <ActivityIndicator accessibilityLabel="请稍候" color="white" />
-        ) : (
-          <HeadTextV2 color="white">保存</HeadTextV2>
-        )}
-      </Button>
-    </View>
-  );
+  return <DeviceNameForm {...screen} name={device.name} save={save} />;
 }
 
 export default withToilet(DeviceEdit);
-
-const styles = StyleSheet.create({
-  screen: { gap: 32, padding: 24 },
-  field: { alignSelf: 'stretch', height: 56, borderBottomWidth: 2 },
-  button: { alignSelf: 'stretch', minHeight: 52, borderRadius: 26 },
-});

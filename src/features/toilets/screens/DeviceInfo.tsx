@@ -6,10 +6,10 @@ import { callNumber } from '../../../common/components/callNumber';
 import { Hud } from '../../../common/components/Hud';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
-import { DeviceSettingRow, DeviceSettingRows } from '../components/DeviceSettingRow';
 import { ScreenState } from '../components/ScreenState';
 import { TestSwitch } from '../components/TestSwitch';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
+import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow';
 
 /** Where a toilet comes from, and which of its tests are on. */
 function DeviceInfo({ device, navigation }: ToiletScreenProps<'DeviceInfo'>) {

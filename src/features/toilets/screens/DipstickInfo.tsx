@@ -5,7 +5,7 @@ import { SafeScrollView } from '../../../common/components/SafeLists';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { fillRatio } from '../chipFill';
-import { DeviceSettingRow, DeviceSettingRows } from '../components/DeviceSettingRow';
+import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow';
 import { dipstick, type Dipstick } from '../toiletRecords';
 
 /** The chips in one slot of a toilet. */

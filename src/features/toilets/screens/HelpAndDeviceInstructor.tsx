@@ -12,9 +12,9 @@ import { ensureManager } from '../../../health_data/ensureManager';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { ArticesDataAdapter } from '../../documents/ArticesDataAdapter';
 import type { ArticleRecord } from '../../documents/ArticleRecord';
-import { DeviceSettingRow, ThinLine } from '../components/DeviceSettingRow';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 import { articleSections, HELP_ARTICLE_CATEGORIES } from '../helpArticles';
+import { DeviceSettingRow, ThinLine } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';
 
 /** What there is to read about a toilet of this model, and whom to call. */

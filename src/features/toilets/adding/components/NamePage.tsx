@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { BasicTypography } from '../../../../bluetooth/states';
 import { Dialog } from '../../../../common/components/Dialog';
+import { FormButton } from '../../shared/FormButton';
+import { FormField } from '../../shared/FormField';
 import type { ToiletDevice } from '../../ToiletDevice';
 import type { ProcedurePageHandle } from '../ProcedurePageHandle';
 import { serverFailure } from '../serverFailure';
-import { FormButton } from './FormButton';
-import { FormField } from './FormField';
 
 export function NamePage({ device, procedure }: { device: ToiletDevice; procedure: ProcedurePageHandle }) {
   const [name, setName] = useState(device.name);

@@ -5,7 +5,7 @@ import type { WifiNetwork } from '../../../../bluetooth/ToiletBleConnection';
 import { Button } from '../../../../common/components/controls/Button';
 import { IconNames } from '../../../../common/components/Icon';
 import { BodyTextV2 } from '../../../../common/components/typography';
-import { DeviceSettingRow, DeviceSettingRows } from '../../components/DeviceSettingRow';
+import { DeviceSettingRow, DeviceSettingRows } from '../../shared/DeviceSettingRow';
 import type { ListedNetwork } from '../WifiConfigureOperator';
 
 interface NetworkListProps {

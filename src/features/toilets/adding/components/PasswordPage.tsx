@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { BasicTypography } from '../../../../bluetooth/states';
 import { Dialog } from '../../../../common/components/Dialog';
+import { FormButton } from '../../shared/FormButton';
+import { FormField } from '../../shared/FormField';
 import type { DeviceInfo } from '../AddDeviceProcedure';
 import type { ProcedurePageHandle } from '../ProcedurePageHandle';
 import { serverFailure } from '../serverFailure';
-import { FormButton } from './FormButton';
-import { FormField } from './FormField';
 
 interface PasswordPageProps {
   deviceInfo: DeviceInfo;

@@ -7,9 +7,10 @@ import { goWx } from '../../../../common/components/goWx';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { ToiletPicture } from '../../../../common/img/scenes/ToiletPicture';
 import { CONFIG } from '../../../../ground/requests';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { FoundToiletCard } from '../components/FoundToiletCard';
+import { FoundDeviceCard } from '../../shared/FoundDeviceCard';
 import { useAddDevice } from '../useAddDevice';
 import { useToiletDiscovery } from '../useToiletDiscovery';
 
@@ -45,8 +46,9 @@ function DeviceDiscovery({ deviceManager, localAdvices, navigation, route, ...en
       >
         <View style={styles.list}>
           {[...toilets.filter(({ device }) => device), ...toilets.filter(({ device }) => !device)].map(({ toilet, device }) => (
-            <FoundToiletCard
+            <FoundDeviceCard
               key={toilet.id}
+              picture={<ToiletPicture close model="vB" width={56} />}
               title={device?.name || toilet.title}
               state={device ? 'added' : isBusy && procedure.peripheral.id === toilet.id ? 'adding' : 'new'}
               onPress={device || isBusy ? undefined : () => add(toilet)}

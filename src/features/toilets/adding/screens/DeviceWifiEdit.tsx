@@ -11,9 +11,9 @@ import { ActionSheet } from '../../../../common/components/sheets/ActionSheet';
 import { closeScreen } from '../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { phone } from '../../../../platform/phone';
-import { DeviceSettingRow } from '../../components/DeviceSettingRow';
-import { FormButton } from '../components/FormButton';
-import { FormField } from '../components/FormField';
+import { DeviceSettingRow } from '../../shared/DeviceSettingRow';
+import { FormButton } from '../../shared/FormButton';
+import { FormField } from '../../shared/FormField';
 import { WifiConfigureAction } from '../WifiConfigureAction';
 
 /** What the toilet is told for each kind of network. */

@@ -1,22 +1,23 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
-import { ToiletPicture } from '../../../../common/img/scenes/ToiletPicture';
-import { PressableView } from '../../components/PressableView';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { PressableView } from './PressableView';
 
-interface FoundToiletCardProps {
+interface FoundDeviceCardProps {
+  picture: ReactNode;
   title: string;
   /** `added`: it is one of the account's. */
   state: 'new' | 'adding' | 'added';
   onPress?: () => void;
 }
 
-export function FoundToiletCard({ title, state, onPress }: FoundToiletCardProps) {
+export function FoundDeviceCard({ picture, title, state, onPress }: FoundDeviceCardProps) {
   const { colors } = useTheme();
   return (
     <PressableView style={styles.card} onPress={onPress}>
-      <ToiletPicture close model="vB" width={56} />
+      {picture}
       <View style={styles.texts}>
         <Title3TextV2>{title}</Title3TextV2>
         {state === 'adding' ? (
