@@ -23,8 +23,7 @@ export class MeasuringDevices implements World {
   readonly routes = [
     signedIn(`GET ${DEVICES}`, ({ account }) => collection(this.of(account.uid))),
 
-    signedIn(`POST ${DEVICES}/:id`, ({ account, params, body }) => {
-      const id = decodeURIComponent(params.id);
+    signedIn(`POST ${DEVICES}/:id`, ({ account, params: { id }, body }) => {
       if (this.of(account.uid).some((device) => device.id === id)) throw new Refusal(409, 'Conflict', `${id} is bound already`);
       return resource(this.bind(account.uid, id, body));
     }),
@@ -71,8 +70,7 @@ export class MeasuringDevices implements World {
     this.show();
   }
 
-  private find({ uid }: Account, pathId: string) {
-    const id = decodeURIComponent(pathId);
+  private find({ uid }: Account, id: string) {
     const device = this.of(uid).find((device) => device.id === id);
     if (!device) throw new Refusal(404, 'NotFound', `The account has no ${id}`);
     return device;

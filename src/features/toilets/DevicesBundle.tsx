@@ -1,10 +1,10 @@
-import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
-import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { legacyHeader } from '../../navigation/legacyHeader';
+import { measuringDeviceRoutes } from '../measuring_devices/measuringDeviceRoutes';
+import type { MeasuringDeviceRoutes } from '../measuring_devices/routes';
 import { addingRoutes } from './adding/addingRoutes';
 import { bluetoothHeader, rising } from './bluetoothHeader';
 import { DEVICE_MESSAGE_CHANNEL_INFO } from './DeviceManager';
@@ -16,22 +16,10 @@ const nameOf = (params: unknown) => liveToilet(params)?.name ?? '';
 
 export const DevicesBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<DeviceRoutes>({
+    routes.register<DeviceRoutes & MeasuringDeviceRoutes>({
       Devices: {
         screen: lazyScreen(() => import('./screens/Devices')),
-        options: appStackNavigationOptions(({ navigation, theme }) => ({
-          title: '我的设备',
-          ...onLightGray(theme),
-          headerRight: (
-            <NavigationIconButton
-              right
-              icon={IconNames.ADD}
-              accessibilityLabel="添加设备"
-              onPress={() => navigation.navigate('DeviceDiscovery')}
-              onLongPress={() => navigation.navigate('FingerprintRegister', { debugDeviceMode: true })}
-            />
-          ),
-        })),
+        options: appStackNavigationOptions(({ theme }) => ({ title: '我的设备', ...onLightGray(theme) })),
       },
       Device: {
         screen: lazyScreen(() => import('./screens/Device')),
@@ -90,14 +78,7 @@ export const DevicesBundle: FeatureBundle = {
         ...comingRoutes('DeviceMessages').DeviceMessages,
         initialParams: { channelId: DEVICE_MESSAGE_CHANNEL_INFO.id, title: DEVICE_MESSAGE_CHANNEL_INFO.title },
       },
-      ...comingRoutes(
-        'ThirdPartyDevice',
-        'ThirdPartyDeviceInfo',
-        'ThirdPartyDeviceEdit',
-        'TPDeviceDiscovery',
-        'TPDeviceBind',
-        'ThirdPartyDeviceTest',
-      ),
+      ...measuringDeviceRoutes,
     });
   },
 };

@@ -19,10 +19,7 @@ export interface DeviceRoutes {
   DeviceDiscovery: undefined;
   Devices: undefined;
   Device: OfToilet;
-  ThirdPartyDevice: object | undefined;
   DeviceInfo: OfToilet;
-  ThirdPartyDeviceInfo: object | undefined;
-  ThirdPartyDeviceEdit: object | undefined;
   DeviceAdd: undefined;
   SNAddDevice: { serialNumber: string };
   DeviceNotFound: { scan: () => void };
@@ -46,9 +43,6 @@ export interface DeviceRoutes {
   MiniProgramsQR: OfToilet;
   DeviceMessages: { channelId: string; title: string } | undefined;
   HelpAndDeviceInstructor: OfToilet;
-  TPDeviceDiscovery: object | undefined;
-  TPDeviceBind: object | undefined;
-  ThirdPartyDeviceTest: object | undefined;
   ADProc_ValidPassword_Start: ProcedurePage;
   ADProc_Add_Start: ProcedurePage;
   ADProc_Wifi_Start: ProcedurePage;

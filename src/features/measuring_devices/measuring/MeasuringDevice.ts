@@ -23,8 +23,6 @@ export abstract class MeasuringDevice extends TPDevice {
       this.healthDataManager.start(); // so that the next try finds it
       throw new Error(`${this.pannelId} model not ready`);
     }
-    const written = { ...extraData, _id: id, entries, result_provider: this._resultProvider, start_time: startTime };
-    const stored = await model.writer.create(written);
-    model.notifyUpdate({ category: model.writer.category, ...written, ...stored });
+    await model.add({ ...extraData, _id: id, entries, result_provider: this._resultProvider, start_time: startTime });
   }
 }

@@ -39,19 +39,12 @@ export class BleSphygmomanometer extends TPDeviceConnection {
     });
   }
 
-  async start() {
+  start() {
     this.stop();
     this.onClearData();
     this.setStatus(CONNECTION_STATUS_TEXT.init);
-    const steps = (this.steps = new Steps());
-    try {
-      await this.connect(steps);
-    } catch (error) {
-      if (steps.haveEnded) return;
-      console.error(`Failed to connect sphygmomanometer ${this.device.bluetoothName}`, error);
-      this.connection?.disconnect();
-      this.setStatus(CONNECTION_STATUS_TEXT.disconnected);
-    }
+    this.steps = new Steps();
+    void this.connect(this.steps);
   }
 
   stop() {
@@ -62,12 +55,19 @@ export class BleSphygmomanometer extends TPDeviceConnection {
   }
 
   private async connect(steps: Steps) {
-    const id = (this._peripheralId ??= await this.findPeripheral(steps));
-    const connection = (this.connection = await steps.connect({ connect: () => BleManager.connect(id) }));
-    connection.onDisconnected(() => steps.haveEnded || this.onEnd());
-    connection.onValueUpdate((update) => steps.haveEnded || this.hear(update));
-    this.setStatus(CONNECTION_STATUS_TEXT.connected);
-    await steps.run(() => connection.startNotification(uuid('FFF0'), uuid('FFF1')));
+    try {
+      const id = (this._peripheralId ??= await this.findPeripheral(steps));
+      const connection = (this.connection = await steps.connect({ connect: () => BleManager.connect(id) }));
+      connection.onDisconnected(() => steps.haveEnded || this.onEnd());
+      connection.onValueUpdate((update) => steps.haveEnded || this.hear(update));
+      this.setStatus(CONNECTION_STATUS_TEXT.connected);
+      await steps.run(() => connection.startNotification(uuid('FFF0'), uuid('FFF1')));
+    } catch (error) {
+      if (steps.haveEnded) return;
+      console.error(`Failed to connect sphygmomanometer ${this.device.bluetoothName}`, error);
+      this.connection?.disconnect();
+      this.setStatus(CONNECTION_STATUS_TEXT.disconnected);
+    }
   }
 
   private async findPeripheral(steps: Steps) {

@@ -1,35 +1,74 @@
-import { StyleSheet } from 'react-native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { IconNames } from '../../../common/components/Icon';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NoDevices } from '../../../common/img/scenes/NoDevices';
+import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { TPDeviceCard } from '../../measuring_devices/shared/TPDeviceCard';
+import { AddDeviceSheet } from '../components/AddDeviceSheet';
 import { ToiletDeviceCard } from '../components/ToiletDeviceCard';
 
-function Devices({ deviceManager, navigation }: FromAppContext<'deviceManager'> & ScreenProps<'Devices'>) {
+type DevicesProps = FromAppContext<'deviceManager' | 'tpDeviceManager'> & ScreenProps<'Devices'>;
+
+/** All devices of the account: first its toilets, then what it measures with. */
+function Devices({ deviceManager, tpDeviceManager, navigation }: DevicesProps) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
+  const [isAdding, setAdding] = useState(false);
   const { devices } = deviceManager;
-  if (!devices.length) {
-    return (
-      <EmptyScreen ground="lightGray" picture={<NoDevices />} text="暂无设备">
-        <MainButton title="添加设备" style={styles.add} onPress={() => navigation.navigate('DeviceDiscovery')} />
-      </EmptyScreen>
+  const { tpDevices, state } = tpDeviceManager;
+
+  useEffect(() => tpDeviceManager.ensureDevices(), [tpDeviceManager]);
+
+  useLayoutEffect(() => {
+    const headerRight = () => (
+      <NavigationIconButton
+        right
+        icon={IconNames.ADD}
+        accessibilityLabel="添加设备"
+        onPress={() => setAdding(true)}
+        onLongPress={() => navigation.navigate('FingerprintRegister', { debugDeviceMode: true })}
+      />
     );
-  }
+    navigation.setOptions({ headerRight });
+  }, [navigation]);
+
+  const isEmpty = !devices.length && !tpDevices.length;
   return (
-    <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.list}>
-      {devices.map((device) => (
-        <ToiletDeviceCard key={device.id} device={device} navigation={navigation} />
-      ))}
-    </SafeScrollView>
+    <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
+      {isEmpty && state === 'loaded' ? (
+        <EmptyScreen ground="lightGray" picture={<NoDevices />} text="暂无设备">
+          <MainButton title="添加设备" style={styles.add} onPress={() => setAdding(true)} />
+        </EmptyScreen>
+      ) : (
+        <SafeScrollView {...scrollProps} contentContainerStyle={styles.list}>
+          {devices.map((device) => (
+            <ToiletDeviceCard key={device.id} device={device} navigation={navigation} />
+          ))}
+          <LoadGuard state={state} onRetry={tpDeviceManager.reloadDevices}>
+            {tpDevices.map((device) => (
+              <TPDeviceCard key={device.deviceId} device={device} navigation={navigation} />
+            ))}
+          </LoadGuard>
+        </SafeScrollView>
+      )}
+      <AddDeviceSheet isVisible={isAdding} onClose={() => setAdding(false)} navigation={navigation} />
+    </View>
   );
 }
 
-export default withAppContext(['deviceManager'])(Devices);
+export default withAppContext(['deviceManager', 'tpDeviceManager'])(Devices);
 
-const styles = StyleSheet.create({ list: { gap: 12, padding: 16 }, add: { marginTop: 32 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  list: { flexGrow: 1, gap: 12, padding: 16 },
+  add: { marginTop: 32 },
+});

@@ -1,0 +1,58 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { useTheme } from '../../../common/components/theme';
+import { BigDataText, BodyTextV2, DataText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import type { Reading, TPResultItem } from './Reading';
+
+/** Some scales weigh in pounds, which makes many digits. */
+const SHORT = 6;
+
+/** What was measured, in numbers that can be read without glasses. */
+export function ResultCard({ reading }: { reading: Reading }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.title}>
+          <Title2TextV2 accessibilityRole="header">检测结果</Title2TextV2>
+          <BodyTextV2 color="gray70">{dayjs(reading.startTime * 1000).format('YYYY-MM-DD HH:mm')}</BodyTextV2>
+        </View>
+        <Icon icon={IconNames.DEVICE_TEST_RESULT} size={28} color="main" />
+      </View>
+      {reading.data.map((item) => (
+        <View key={item.id} style={[styles.row, { borderTopColor: colors.lineGray }]}>
+          <HeadTextV2 color="gray70">{item.name}</HeadTextV2>
+          <Value {...item} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Value({ value, unit }: TPResultItem) {
+  const Digits = String(value).length > SHORT ? DataText : BigDataText;
+  return (
+    <View style={styles.value}>
+      <Digits style={styles.digits}>{value}</Digits>
+      {unit && <HeadTextV2 color="gray70">{unit}</HeadTextV2>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', paddingHorizontal: 20, paddingTop: 16, borderRadius: 16, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
+  title: { flex: 1, gap: 2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  value: { flexDirection: 'row', alignItems: 'baseline', flexShrink: 1, gap: 6 },
+  digits: { flexShrink: 1, height: 'auto', textAlign: 'right' },
+});
