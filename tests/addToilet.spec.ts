@@ -22,6 +22,7 @@ async function search({ app, page, server }: { app: App; page: Page; server: Sim
   await app.tab('我的').click();
   await page.getByRole('button', { name: '我的设备' }).click();
   await press(page, '添加设备');
+  await press(page, '马桶');
   await expect(page.getByText('未添加')).toBeVisible();
   return { toilet, person };
 }
@@ -168,6 +169,7 @@ test('without the location setting nothing is found, until it is switched on', a
   await app.pressBack();
   await page.evaluate(() => window.virtualPhone.change({ locationOn: false }));
   await press(page, '添加设备');
+  await press(page, '马桶');
   await press(page, '取消');
   await expect(page.getByText('您的手机未开启位置功能')).toBeVisible();
   await page.evaluate(() => window.virtualPhone.change({ locationOn: true }));

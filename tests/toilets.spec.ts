@@ -149,6 +149,7 @@ test('a toilet is added by its label, and nothing is asked before the last digit
   await showDevices(app, server);
   server.toilets.add({ serialNumber: '8765BBBK4321', name: '老家的马桶' });
   await press(page, '添加设备');
+  await press(page, '马桶');
   await expect(page.getByText('点我试试')).toBeVisible();
   await page.mouse.move(350, 28); // nothing shows there
   await page.mouse.down();
