@@ -56,6 +56,7 @@ class ServerSocket {
 interface SocketRoute {
   path: RegExp;
   onOpen: (socket: ServerSocket, params: Record<string, string>) => void;
+  onFrame: (frame: Frame, socket: ServerSocket) => void;
 }
 
 /** The sockets of all phones. Tests look into them, and let them fail. */
@@ -75,8 +76,10 @@ export class Sockets {
   serve<Path extends string>(
     path: Path,
     onOpen: (socket: ServerSocket, params: Record<ParameterNames<Path>, string>) => void = () => {},
+    /** Hears what phones say there, after the first frame. */
+    onFrame: SocketRoute['onFrame'] = () => {},
   ) {
-    this.routes.push({ path: pathPattern(path), onOpen });
+    this.routes.push({ path: pathPattern(path), onOpen, onFrame });
   }
 
   at(path: string | RegExp) {
@@ -108,14 +111,18 @@ export class Sockets {
       const params = { ...route.path.exec(path)?.groups };
       if (!account || (params.uid ?? account.uid) !== account.uid) return client.close();
       const socket = new ServerSocket(client, path, query, account);
-      this.follow(client, socket);
+      this.follow(client, socket, route.onFrame);
       route.onOpen(socket, params);
     });
   }
 
-  private follow(client: WebSocket, socket: ServerSocket) {
+  private follow(client: WebSocket, socket: ServerSocket, onFrame: SocketRoute['onFrame']) {
     this.open.push(socket);
-    client.on('message', (text) => socket.received.push(frameOf(text)));
+    client.on('message', (text) => {
+      const frame = frameOf(text);
+      socket.received.push(frame);
+      onFrame(frame, socket);
+    });
     const heartbeat = setInterval(() => this.holdsHeartbeats || socket.send('_hb'), HEARTBEAT_MS);
     client.on('close', () => {
       clearInterval(heartbeat);

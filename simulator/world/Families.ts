@@ -25,9 +25,9 @@ export class Families implements World {
 
     signedIn('POST /api/health_center/users/:uid/user_families/:id', ({ account, params, body }) => {
       const family = this.of(account.uid).find(({ id }) => id === params.id);
-      const place = family?.members.indexOf(String(body.uid)) ?? -1;
-      if (place < 0) throw new Refusal(400, 'InvalidParameter', 'There is no such member');
-      family!.members.splice(place, 1);
+      const uid = String(body.uid);
+      if (!family?.members.includes(uid)) throw new Refusal(400, 'InvalidParameter', 'There is no such member');
+      this.part(family, uid);
       return done;
     }),
 
@@ -45,6 +45,7 @@ export class Families implements World {
     const details = Object.fromEntries(accounts.map(({ uid, profile }) => [uid, { nickName: profile.name ?? '' }]));
     const family: Family = { id, familyId, convid, members: accounts.map(({ uid }) => uid), details };
     this.list.push(family);
+    this.simulator.conversations.open({ convid, type: 'family_conversation', name: '家庭亲友', members: family.members });
     return family;
   }
 
@@ -57,11 +58,17 @@ export class Families implements World {
     const { uid } = this.simulator.addPerson({ name: nickName });
     family.members.push(uid);
     family.details[uid] = { nickName };
+    this.simulator.conversations.noteMember(family.convid, uid, 'join');
+  }
+
+  private part({ members, convid }: Family, uid: string) {
+    members.splice(members.indexOf(uid), 1);
+    this.simulator.conversations.noteMember(convid, uid, 'leave');
   }
 
   /** Whoever has gone is in none any more. */
   removePerson(uid: string) {
-    for (const family of this.of(uid)) family.members.splice(family.members.indexOf(uid), 1);
+    for (const family of this.of(uid)) this.part(family, uid);
   }
 
   of(uid: string) {

@@ -16,7 +16,10 @@ export interface Files {
   write(path: string, data: string, encoding: 'utf-8' | 'base64'): Promise<void>;
   copy(from: string, to: string): Promise<void>;
   move(from: string, to: string): Promise<void>;
+  /** A directory goes with all that lies in it. */
   delete(path: string): Promise<void>;
+  /** In bytes. */
+  sizeOf(path: string): Promise<number>;
   /** Writes the body of any completed answer to `path`, whatever it is: the caller decides. `type` is its `Content-Type`. */
   download(transfer: Transfer): Promise<{ status: number; type?: string }>;
   /** PUTs the file's bytes. */

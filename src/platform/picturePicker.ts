@@ -4,13 +4,18 @@ interface Size {
 }
 
 export interface PickedPicture {
+  /** It ends with the extension that fits the picture. */
   path: string;
   mime: string;
+  /** What the file was called where the person found it. */
+  name?: string;
 }
 
 export interface PickOptions {
   /** Cuts the picture to this size, in its own pixels. */
   size?: Size;
+  /** From 0 to 1: how much a phone keeps of it when it makes the file smaller. */
+  quality?: number;
   /** The person has chosen; what follows can take a moment. */
   onProcessing?: () => void;
 }

@@ -16,6 +16,11 @@ export const files: Files = {
   copy: (from, to) => FileSystem.copyAsync({ from: uriOf(from), to: uriOf(to) }),
   move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
   delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),
+  async sizeOf(path) {
+    const file = await FileSystem.getInfoAsync(uriOf(path));
+    if (!file.exists) throw new Error(`No such file: ${path}`);
+    return file.size;
+  },
   async download({ url, headers, path }) {
     const answer = await FileSystem.downloadAsync(url, uriOf(path), { headers });
     const [, type] = Object.entries(answer.headers).find(([name]) => name.toLowerCase() === 'content-type') ?? [];

@@ -34,7 +34,7 @@ async function pick(
   options: PickOptions,
 ) {
   try {
-    const { canceled, assets } = await launch({ mediaTypes: 'images', ...wishes });
+    const { canceled, assets } = await launch({ mediaTypes: 'images', quality: options.quality, ...wishes });
     if (canceled) throw new PickFailure('CANCELLED');
     options.onProcessing?.();
     return await Promise.all(assets.map((asset) => cut(asset, options)));
@@ -46,11 +46,12 @@ async function pick(
 }
 
 async function cut(asset: ImagePickerAsset, { size }: PickOptions): Promise<PickedPicture> {
-  if (!size) return { path: pathOf(asset.uri), mime: asset.mimeType ?? 'image/jpeg' };
+  const name = asset.fileName ?? undefined;
+  if (!size) return { path: pathOf(asset.uri), mime: asset.mimeType ?? 'image/jpeg', name };
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = await ImageManipulator.manipulate(asset.uri).crop(middleOf(asset, size)).resize(size).renderAsync();
   const { uri } = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
-  return { path: pathOf(uri), mime: 'image/jpeg' };
+  return { path: pathOf(uri), mime: 'image/jpeg', name };
 }
 
 const pathOf = (uri: string) => uri.replace(/^file:\/\//, '');

@@ -3,6 +3,8 @@ import { NetworkError } from '../http';
 import { database } from './database';
 
 export const pathOf = (fileUrl: string) => fileUrl.replace(/^file:\/\//, '');
+/** What lies in a directory, also further down: "0" follows "/". */
+const inside = (directory: string) => IDBKeyRange.bound(`${directory}/`, `${directory}0`, false, true);
 const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 export async function readFile(path: string) {
@@ -45,8 +47,7 @@ export const files: Files = {
   },
 
   async list(directory) {
-    const inside = IDBKeyRange.bound(`${directory}/`, `${directory}0`, false, true); // "0" follows "/"
-    const paths = await (await database).getAllKeys('files', inside);
+    const paths = await (await database).getAllKeys('files', inside(directory));
     return paths.map((path) => path.slice(directory.length + 1)).filter((name) => !name.includes('/'));
   },
 
@@ -60,8 +61,13 @@ export const files: Files = {
   },
 
   async delete(path) {
-    await (await database).delete('files', path);
+    const transaction = (await database).transaction('files', 'readwrite');
+    await transaction.store.delete(path);
+    await transaction.store.delete(inside(path));
+    await transaction.done;
   },
+
+  sizeOf: async (path) => (await readFile(path)).size,
 
   async download({ url, headers, path }) {
     const { status, body } = await answerTo(url, { headers });

@@ -42,9 +42,10 @@ async function keep(file: File, { size }: PickOptions): Promise<PickedPicture> {
   const picture = await createImageBitmap(file); // also finds out whether it is one
   const kept = size ? await cut(picture, size) : file;
   picture.close();
-  const path = `${DIRECTORY}/${ids.timeBased()}`;
+  const extension = kept === file && /\.\w+$/.test(file.name) ? file.name.split('.').at(-1) : kept.type.split('/')[1];
+  const path = `${DIRECTORY}/${ids.timeBased()}.${extension}`;
   await writeBlob(path, kept);
-  return { path, mime: kept.type };
+  return { path, mime: kept.type, name: file.name };
 }
 
 function cut(picture: ImageBitmap, { width, height }: NonNullable<PickOptions['size']>) {

@@ -22,7 +22,9 @@ export function memoryFiles(): Files {
       contents.set(to, read(from));
       contents.delete(from);
     },
-    delete: async (path) => void contents.delete(path),
+    delete: async (path) =>
+      [...contents.keys()].filter((key) => key === path || key.startsWith(`${path}/`)).forEach((key) => contents.delete(key)),
+    sizeOf: async (path) => read(path).length,
     async download({ url, headers, path }) {
       const answer = await fetch(url, { headers });
       contents.set(path, new Uint8Array(await answer.arrayBuffer()));
