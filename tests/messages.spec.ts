@@ -45,6 +45,7 @@ test('new messages are counted on a phone whose clock runs ahead', async ({ app,
 });
 
 test('somebody without messages is told so', async ({ app, page, server }) => {
+  server.next('PUT', /conversations$/, { status: 400 }); // the chat with the experts would stand there
   await app.openSignedIn(server.addPerson());
   await page.getByRole('button', { name: '消息' }).click();
   await expect(page.getByText('暂无消息')).toBeVisible();

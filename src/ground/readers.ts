@@ -1,3 +1,5 @@
+import { tableOf } from './tableOf';
+
 /**
  * What servers, links and the phone's storage hand over can hold anything. A reader gives the value when it is of its
  * kind, else nothing, so that one bad field costs that field only.
@@ -22,6 +24,15 @@ export const listOf =
   <Entry>(entry: Reader<Entry>): Reader<Entry[]> =>
   (value) =>
     Array.isArray(value) ? value.map(entry).filter((read) => read !== undefined) : undefined;
+
+/** By names that are data themselves, such as ids. */
+export const tableFrom =
+  <Entry>(entry: Reader<Entry>): Reader<Record<string, Entry>> =>
+  (value) => {
+    if (!(value instanceof Object)) return undefined;
+    const read = Object.entries(value).map(([name, each]) => [name, entry(each)] as const);
+    return tableOf(Object.fromEntries(read.filter(([, each]) => each !== undefined))) as Record<string, Entry>;
+  };
 
 /** Fields that are not named stay as they are. Without all of the required ones there is no record. */
 export const recordOf =

@@ -14,6 +14,7 @@ export interface Files {
   /** The names in a directory. */
   list(directory: string): Promise<string[]>;
   write(path: string, data: string, encoding: 'utf-8' | 'base64'): Promise<void>;
+  /** `from` can also be the "content://" address that another app gave for a file. */
   copy(from: string, to: string): Promise<void>;
   move(from: string, to: string): Promise<void>;
   /** A directory goes with all that lies in it. */

@@ -1,19 +1,34 @@
-import { computed, makeObservable, observableRef } from 'mobx';
+import { action, computed, makeObservable, observableRef } from 'mobx';
 
+import { listOf, number, recordOf, text } from '../../ground/readers';
 import type { Session } from '../../ground/session';
+import { SocketReconnector } from '../../ground/sockets';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { MessageCenter } from '../messages/MessageCenter';
+import { Conversation, readEntry, readMessages, type ConversationEntry } from './Conversation';
 
-/** The account's conversations with doctors and family. Its data comes later. */
+const readEntries = listOf(readEntry);
+const readUpdates = listOf(recordOf({ convid: text }, { unread_messages: readMessages, unread_num: number }));
+
+/** The account's conversations with doctors and family, as the server announces them. */
 export class ConversationManager {
-  _conversations: readonly { id: string }[] = [];
+  _conversations: readonly Conversation[] = [];
+  private _socketConnector: SocketReconnector | null = null;
 
   constructor(
     readonly session: Session,
     readonly messageCenter: MessageCenter,
     readonly healthDataManager: HealthDataManager,
   ) {
-    makeObservable(this, { _conversations: observableRef, canConsult: computed });
+    makeObservable(this, {
+      _conversations: observableRef,
+      canConsult: computed,
+      initConvs: action,
+      _updateConvs: action,
+      _getNewMessages: action,
+      _quitConv: action,
+    });
+    void this.createCommonConsultConversation();
   }
 
   /** The conversation in which everybody can ask the experts. */
@@ -23,10 +38,80 @@ export class ConversationManager {
 
   /** Whether that conversation is there. */
   get canConsult() {
-    return this._conversations.some(({ id }) => id === `${this.session.uid}_${this.consultId}`);
+    return Boolean(this.find(this.consultId));
   }
 
-  start() {}
+  find(convid: string) {
+    return this._conversations.find(({ _convid }) => _convid === convid);
+  }
 
-  stop() {}
+  start() {
+    const { uid } = this.session;
+    this._socketConnector ??= new SocketReconnector(() => {
+      const line = this.session.connectHealthCenterSocket(`/users/${uid}/message_data_events`, { params: { user_id: uid } });
+      line.on('convs_init', ({ data }) => this.initConvs(data));
+      line.on('messages_updated', ({ data }) => this._getNewMessages(data));
+      line.on('convs_updated', ({ data }) => this._updateConvs(data));
+      line.on('conv_quit', ({ data }) => this._quitConv(data));
+      return line;
+    });
+  }
+
+  stop() {
+    this._socketConnector?.shutdown();
+    this._socketConnector = null;
+  }
+
+  /** The server makes it only once. */
+  async createCommonConsultConversation() {
+    try {
+      await this.session.requestHealthCenterApi(`/users/${this.session.uid}/conversations`, { request: { method: 'PUT' } });
+    } catch (error) {
+      console.warn('Cannot ask for the conversation with the experts', error);
+    }
+  }
+
+  /** Comes with each new line: the whole list. */
+  initConvs(data: unknown) {
+    const entries = readEntries(data);
+    if (!entries) return;
+    const listed = new Set(entries.map(({ convid }) => convid));
+    const gone = this._conversations.filter(({ _convid }) => !listed.has(_convid));
+    gone.forEach((conversation) => conversation.unregister?.());
+    const known = this._conversations.filter((conversation) => !gone.includes(conversation));
+    this._updateConvs(data);
+    this._conversations = [...listed].flatMap((convid) => this.find(convid) ?? []);
+    known.forEach((conversation) => {
+      conversation.catchUp().catch((error: unknown) => console.warn('Messages may be missing until the next line', error));
+    });
+  }
+
+  _updateConvs(data: unknown) {
+    for (const entry of readEntries(data) ?? []) {
+      const conversation = this.take(entry);
+      if (!this._conversations.includes(conversation)) this._conversations = [...this._conversations, conversation];
+    }
+  }
+
+  _getNewMessages(data: unknown) {
+    readUpdates(data)?.forEach(({ convid, ...update }) => this.find(convid)?._updateMessages(update));
+  }
+
+  _quitConv(convid: unknown) {
+    this.find(String(convid))?.unregister?.();
+    this._conversations = this._conversations.filter(({ _convid }) => _convid !== convid);
+  }
+
+  /** The conversation of the entry, brought up to date or made. */
+  private take(entry: ConversationEntry) {
+    const known = this.find(entry.convid);
+    known?.takeEntry(entry);
+    return known ?? this.create(entry);
+  }
+
+  private create(entry: ConversationEntry) {
+    const { session, messageCenter, healthDataManager } = this;
+    const emit = (name: string, data: object) => this._socketConnector?.emit(name, data);
+    return new Conversation({ session, entry, messageCenter, healthDataManager, emit });
+  }
 }

@@ -1,4 +1,4 @@
-import { computed, makeObservable } from 'mobx';
+import { computed, makeObservable, observable } from 'mobx';
 
 import type { IconName } from '../../common/img/iconNames';
 import { assert } from '../../ground/async';
@@ -29,11 +29,11 @@ export interface MessageChannelParts {
 /** One row of the message centre. Its kinds compute their own cover. */
 export class MessageChannelBase {
   readonly id: string;
-  readonly title: string;
+  title: string;
   readonly icon?: IconName;
   readonly imgUri?: string;
   readonly screen?: RouteName;
-  readonly navigateParams?: object;
+  navigateParams?: object;
   /** Takes the channel out of its message center; there is none before it is registered. */
   unregister?: () => void;
 
@@ -44,7 +44,7 @@ export class MessageChannelBase {
     this.imgUri = imgUri;
     this.screen = screen;
     this.navigateParams = navigateParams;
-    makeObservable(this, { coverData: computed });
+    makeObservable(this, { title: observable, coverData: computed });
   }
 
   get coverData(): ChannelCoverData {

@@ -11,6 +11,7 @@ async function startAccount() {
   const world = await startWorld();
   const appSpace = await world.startApp();
   const { uid, profile } = world.server.addAccount({ uid: '1', mobile: '13900000001' });
+  world.server.next('PUT', /conversations$/, { status: 400 }); // each would be a channel, too
   await appSpace.joinUserSpace(await world.signIn(appSpace, profile.mobile));
   const userSpace = appSpace.userSpace!;
   userSpace.notifyDidForeground(null);

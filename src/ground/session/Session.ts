@@ -97,6 +97,11 @@ export class Session {
     return this.connectSocket(path, { session: { token: this.token }, ...options });
   }
 
+  /** Files that can be fetched again, for one feature. They go with the account's other data. */
+  cache(name: string) {
+    return this.storage.cache(name);
+  }
+
   get ended() {
     return this.eventStream === null;
   }

@@ -23,6 +23,11 @@ export class SocketReconnector {
     this.connection = null;
   }
 
+  /** Says it on the line that is open now. While there is none, it is lost. */
+  emit(name: string, data?: unknown) {
+    if (this.connection?.isOpen) this.connection.emit(name, data);
+  }
+
   private createConnection() {
     if (this.isShutDown) return;
     const connection = this.connect();

@@ -67,7 +67,11 @@ export class WebSocketConnection {
   }
 
   get isAlive() {
-    return this.socket.state === STATE_CONNECTING || this.socket.state === STATE_OPEN;
+    return this.socket.state === STATE_CONNECTING || this.isOpen;
+  }
+
+  get isOpen() {
+    return this.socket.state === STATE_OPEN;
   }
 
   private send(frame: SocketFrame) {

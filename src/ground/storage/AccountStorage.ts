@@ -5,6 +5,8 @@ import { Preferences } from './Preferences';
 
 /** Everything that the phone keeps of one account. */
 export class AccountStorage {
+  private readonly caches = new Map<string, FileStore>();
+
   private constructor(
     private readonly uid: string,
     readonly kvStore: KVStore,
@@ -23,6 +25,13 @@ export class AccountStorage {
     return [...new Set(keys.flatMap((key) => /^_(?:KV#|P#_)User\.([^#]+)#/.exec(key)?.[1] ?? []))];
   }
 
+  /** For files that can be fetched again. The phone may clear it at any time, with its directory. */
+  cache(name: string) {
+    const cache = this.caches.get(name) ?? new FileStore(`${this.cacheDirectory}/${name}`);
+    this.caches.set(name, cache);
+    return cache;
+  }
+
   readToken() {
     return phone.secrets.read(this.tokenName);
   }
@@ -36,6 +45,7 @@ export class AccountStorage {
     const deletions = [
       () => phone.secrets.forget(this.tokenName),
       () => this.fileStore.destroy(),
+      () => this.destroyCaches(),
       () => this.kvStore.destroy(),
       () => this.preferences.destroy(),
     ];
@@ -43,6 +53,15 @@ export class AccountStorage {
     for (const remove of deletions) {
       await remove().catch((error: unknown) => console.error(`Failed to delete data of uid: ${this.uid}`, error));
     }
+  }
+
+  private async destroyCaches() {
+    for (const cache of this.caches.values()) await cache.destroy();
+    await phone.files.delete(this.cacheDirectory); // also what an earlier run of the app has left
+  }
+
+  private get cacheDirectory() {
+    return `${phone.files.cacheDirectory}/_user_${this.uid}`;
   }
 
   private get tokenName() {

@@ -1,27 +1,25 @@
 import { phone } from '../../platform/phone';
 
-const FILE_SCHEME = 'file://';
+/** Addresses of the phone's own files. */
+const OWN_FILE = /^(file|content):\/\//;
 
 /** Some storages do not know what their files are. */
 const PICTURE_TYPE = /^(image\/|application\/octet-stream)/;
 
 /** One directory of files, for the app or for an account. */
 export class FileStore {
-  private readonly directory: string;
   private destroyed = false;
 
   static createAppStore = () => FileStore.create('_app');
   static createUserStore = (uid: string) => FileStore.create(`_user_${uid}`);
 
   private static async create(subDirectory: string) {
-    const store = new FileStore(subDirectory);
+    const store = new FileStore(`${phone.files.documentDirectory}/_store/${subDirectory}`);
     await store.ensureDir();
     return store;
   }
 
-  constructor(subDirectory: string) {
-    this.directory = `${phone.files.documentDirectory}/_store/${subDirectory.replace(/^\//, '')}`;
-  }
+  constructor(private readonly directory: string) {}
 
   fullPath(fileName: string) {
     if (!/^[\w.-]+$/.test(fileName) || /^\.+$/.test(fileName)) throw new Error(`Invalid file name: ${fileName}`);
@@ -48,17 +46,13 @@ export class FileStore {
     await phone.files.delete(this.fullPath(fileName));
   }
 
-  async clear() {
-    for (const fileName of await this.ls()) await phone.files.delete(`${this.directory}/${fileName}`);
-  }
-
   /** Fetches a file, or copies one of the phone when the address is a "file://" one. */
   async download(fileName: string, url: string, headers: Record<string, string> = {}, type = /^/) {
     const path = this.fullPath(fileName);
     // A file under its own name is complete: nothing half loaded, and no error page, is taken for it.
     const unfinished = `${path}.${phone.ids.timeBased()}`;
     try {
-      if (url.startsWith(FILE_SCHEME)) await phone.files.copy(url.slice(FILE_SCHEME.length), unfinished);
+      if (OWN_FILE.test(url)) await phone.files.copy(url.replace(/^file:\/\//, ''), unfinished);
       else await this.fetch(url, headers, unfinished, type);
       // What arrives after the sign-out must not stay on the phone.
       if (this.destroyed) throw new Error('The store has been destroyed');
@@ -76,7 +70,7 @@ export class FileStore {
 
   async destroy() {
     this.destroyed = true;
-    await this.clear();
+    await phone.files.delete(this.directory);
   }
 
   private async fetch(url: string, headers: Record<string, string>, path: string, expected: RegExp) {

@@ -13,7 +13,7 @@ export const files: Files = {
   list: (directory) => FileSystem.readDirectoryAsync(uriOf(directory)),
   write: (path, data, encoding) =>
     FileSystem.writeAsStringAsync(uriOf(path), data, { encoding: encoding === 'utf-8' ? 'utf8' : encoding }),
-  copy: (from, to) => FileSystem.copyAsync({ from: uriOf(from), to: uriOf(to) }),
+  copy: (from, to) => FileSystem.copyAsync({ from: from.startsWith('content://') ? from : uriOf(from), to: uriOf(to) }),
   move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
   delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),
   async sizeOf(path) {

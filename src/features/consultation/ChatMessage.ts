@@ -1,0 +1,58 @@
+import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+
+export const MessageStatus = {
+  sending: 'sending',
+  sent: 'sent',
+  sendFailed: 'sendFailed',
+  /** It was sent anew, and shows no more. */
+  deleted: 'deleted',
+} as const;
+
+export type MessageStatus = (typeof MessageStatus)[keyof typeof MessageStatus];
+
+/** For fields that only this phone sets: whatever a server says there counts for nothing. */
+const own =
+  <Value>(): Reader<Value> =>
+  () =>
+    undefined;
+
+const pixels: Reader<number> = (value) => (Number(number(value)) > 0 ? (value as number) : undefined);
+
+const readContent = recordOf(
+  {},
+  {
+    text,
+    width: pixels,
+    height: pixels,
+    file_name: text,
+    /** What the server calls the file. */
+    file_id: text,
+    /** Where the picture was picked, as `wrap` of the file cache has it. */
+    uri: own<string>(),
+    /** Of a result or a report. */
+    id: text,
+    /** "join" or "leave". */
+    type: text,
+    uids: listOf(text),
+  },
+);
+
+export type MessageContent = Read<typeof readContent>;
+
+export const readMessage = recordOf(
+  { id: text, type: text, content: (value): MessageContent => readContent(value) ?? {} },
+  {
+    from: text,
+    /** Unix seconds, as the next: when it was written, and when it reached the server. */
+    create_time: number,
+    server_timestamp: number,
+    account_type: text,
+    status: own<MessageStatus>(),
+  },
+);
+
+/** One message of a chat. Each change replaces it. */
+export type ChatMessage = Read<typeof readMessage>;
+
+/** In Unix seconds. */
+export const timeOf = ({ server_timestamp, create_time }: ChatMessage) => server_timestamp ?? create_time ?? 0;

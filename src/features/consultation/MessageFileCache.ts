@@ -1,0 +1,71 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+import { clock } from '../../ground/clock';
+import { recordOf, tableFrom, text } from '../../ground/readers';
+import type { Requestor } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import type { FileStore } from '../../ground/storage';
+import type { ChatMessage } from './ChatMessage';
+
+const WRAPPED = /^WrappedUri:.*?::/;
+
+/** Tells two picks of the same file apart. */
+export const wrap = (uri: string) => `WrappedUri:${clock.now()}::${uri}`;
+
+/** Where a file can be read, or written. */
+export const readSignedAddress = recordOf({ url: text }, { headers: tableFrom(text), file_id: text });
+
+/** On the way to the phone, by path, for all chats. */
+const loading = new Map<string, Promise<string>>();
+
+/** The pictures and files of a chat: each is copied or fetched once. */
+export class MessageFileCache {
+  private readonly files: FileStore;
+
+  constructor(
+    session: Session,
+    private readonly convid: string,
+    private readonly request: Requestor = session.requestHealthCenterApi,
+  ) {
+    this.files = session.cache('askDct');
+  }
+
+  /** The path of the message's file. Nothing when it cannot be had; this never fails. */
+  async getCachedFileOf({ content: { uri, file_id } }: ChatMessage) {
+    for (const key of [uri, file_id]) {
+      if (!key) continue;
+      try {
+        return await this.getCachedFile(key);
+      } catch (error) {
+        console.warn(`Cannot get the file ${key}`, error);
+      }
+    }
+    return undefined;
+  }
+
+  /** By a file's id on the server, or by a wrapped address of the phone. */
+  getCachedFile(key: string) {
+    const name = bytesToHex(md5(utf8ToBytes(key))) + (/\.\w+$/.exec(key)?.[0] ?? '');
+    const path = this.files.fullPath(name);
+    const load = loading.get(path) ?? this.load(key, name).finally(() => loading.delete(path));
+    loading.set(path, load);
+    return load;
+  }
+
+  private async load(key: string, name: string) {
+    if (!(await this.files.exists(name))) {
+      await this.files.ensureDir();
+      if (WRAPPED.test(key)) await this.files.download(name, key.replace(WRAPPED, ''));
+      else await this.fetch(key, name);
+    }
+    return this.files.fullPath(name);
+  }
+
+  private async fetch(file_id: string, name: string) {
+    const params = { convid: this.convid, file_id, token_type: 'read' };
+    const address = readSignedAddress(await this.request('/messages/signed_url', { request: { params } }));
+    if (!address) throw new Error('The server has no address for the file');
+    await this.files.download(name, address.url, address.headers);
+  }
+}

@@ -1,0 +1,135 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import type { Conversation } from './Conversation';
+import { wrap } from './MessageFileCache';
+
+const MOBILE = '13900000001';
+const DOCTOR = '90001';
+
+/** A signed-in account, with the chat in which it asks the experts. */
+async function startChat() {
+  const world = await startWorld();
+  const { server } = world;
+  server.conversations.areDoctorsSilent = true;
+  const appSpace = await world.startApp();
+  const { uid } = server.addAccount({ uid: '1', mobile: MOBILE });
+  await appSpace.joinUserSpace(await world.signIn(appSpace, MOBILE));
+  const { conversationManager, messageCenter } = appSpace.userSpace!;
+  onTestFinished(() => appSpace.userSpace?.exit());
+  await vi.waitFor(() => expect(conversationManager.canConsult).toBe(true));
+  const convid = conversationManager.consultId;
+  return {
+    ...world,
+    uid,
+    convid,
+    userSpace: appSpace.userSpace!,
+    manager: conversationManager,
+    messageCenter,
+    chat: conversationManager.find(convid)!,
+    messagesPath: `/api/health_center/users/1/conversations/${convid}/messages`,
+    say: (text: string) => server.conversations.write(convid, DOCTOR, { text }),
+  };
+}
+
+const textsOf = ({ messages }: Conversation) => messages.map(({ content }) => content.text);
+const statesOf = ({ messages }: Conversation) => messages.map(({ status }) => status);
+
+test('what was written while the line was down is in the chat once it is back, in its place', async () => {
+  const { server, chat, manager, messageCenter, say } = await startChat();
+  say('一');
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['一']));
+  server.sockets.isRefusing = true;
+  server.sockets.drop();
+  say('二');
+  say('三');
+  server.sockets.isRefusing = false;
+  // The first question after the gap fails, and what comes then must not hide it.
+  server.next('GET', /messages$/, { status: 400 });
+  await vi.waitFor(() => expect(server.sockets.at(/message_data_events/)).toHaveLength(1), 5000);
+  await vi.waitFor(() => expect(server.requestsTo('GET', /messages$/)).toHaveLength(1));
+  say('四');
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '一']));
+  server.sockets.drop();
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '三', '二', '一']), 5000);
+  expect(manager.find(chat._convid)).toBe(chat);
+  expect(Object.values(messageCenter.channels).filter(({ screen }) => screen === 'NewConversation')).toEqual([chat]);
+  expect(chat.coverData.unreadNum).toBe(4);
+}, 20_000);
+
+test('a message of which only the answer was lost has arrived, and is not sent again', async () => {
+  const { server, chat, messagesPath } = await startChat();
+  server.sockets.isRefusing = true; // so that it does not come back by itself
+  server.sockets.drop();
+  const answer = server.next('POST', messagesPath, { hold: true });
+  const sending = chat.send({ type: 'text', content: { text: '你好' } });
+  await vi.waitFor(() => expect(server.requestsTo('POST', messagesPath)).toHaveLength(1));
+  server.cutLine();
+  answer.release();
+  await sending;
+  await chat.resend(chat.messages[0]!); // nobody can look yet
+  expect(statesOf(chat)).toEqual(['sendFailed']);
+  server.restoreLine();
+  await chat.resend(chat.messages[0]!);
+  expect(statesOf(chat)).toEqual(['sent']);
+  expect(server.requestsTo('POST', messagesPath)).toHaveLength(1);
+});
+
+test('a refused message is sent again under another id, once for two taps', async () => {
+  const { server, chat, messagesPath } = await startChat();
+  server.next('POST', messagesPath, { status: 400 });
+  await chat.send({ type: 'text', content: { text: '你好' } });
+  const [failed] = chat.messages;
+  expect(failed!.status).toBe('sendFailed');
+  await Promise.all([chat.resend(failed!), chat.resend(failed!)]);
+  expect(statesOf(chat)).toEqual(['sent', 'deleted']);
+  const ids = server.requestsTo('POST', messagesPath).map(({ body }) => body.id);
+  expect(new Set(ids).size).toBe(2);
+});
+
+test('a picture that the storage refuses is not posted, and goes with the next try; its file leaves with the account', async () => {
+  const { server, chat, messagesPath, phone, userSpace } = await startChat();
+  await phone.files.write('/picked/cat.jpg', 'cat', 'utf-8');
+  server.next('PUT', /storage/, { status: 403 });
+  await chat.send({ type: 'image', content: { file_name: 'cat.jpg', uri: wrap('file:///picked/cat.jpg') } });
+  expect(statesOf(chat)).toEqual(['sendFailed']);
+  expect(server.requestsTo('POST', messagesPath)).toEqual([]);
+
+  await phone.files.delete('/picked/cat.jpg');
+  await chat.resend(chat.messages[0]!);
+  const [content] = server.requestsTo('POST', messagesPath).map(({ body }) => body.content as { file_id: string });
+  expect(content).toEqual({ file_name: 'cat.jpg', file_id: expect.any(String) });
+  expect(server.storage.find(content!.file_id)!.bytes!.toString()).toBe('cat');
+
+  expect(await phone.files.list('/cache')).not.toEqual([]);
+  await userSpace.exit();
+  expect(await phone.files.list('/cache')).toEqual([]);
+});
+
+test('two who want the same file get one download, and an error page is no file', async () => {
+  const { server, chat, convid } = await startChat();
+  const message = {
+    type: 'file',
+    id: '1',
+    content: { file_id: server.conversations.sendPdf(convid, DOCTOR).content.file_id as string },
+  };
+  server.next('GET', /storage/, { status: 403 });
+  expect(await chat._fileCache.getCachedFileOf(message)).toBeUndefined();
+  const [one, other] = await Promise.all([chat, chat].map(({ _fileCache }) => _fileCache.getCachedFileOf(message)));
+  expect(one).toMatch(/\.pdf$/);
+  expect(other).toBe(one);
+  expect(server.requestsTo('GET', /storage/)).toHaveLength(2);
+});
+
+test('a damaged entry or message costs only itself', async () => {
+  const { server, uid, chat, convid, manager } = await startChat();
+  const send = (name: string, data: unknown) => server.sockets.send(`/users/${uid}/message_data_events`, name, data);
+  send('convs_updated', [null, { convid: 5 }, { convid, conv_names: 'x', member_names: { constructor: 1, [DOCTOR]: '沈' } }]);
+  send('convs_init', 'x');
+  send('messages_updated', [{}, { convid: '?' }, { convid, unread_messages: [3, { id: '1', type: 'text' }, { id: '1' }] }]);
+  send('conv_quit', {});
+  await vi.waitFor(() => expect(chat.messages).toHaveLength(1));
+  expect([chat.title, chat.memberNames[DOCTOR], chat.memberNames.constructor]).toEqual(['咨询专家', '沈', undefined]);
+  send('conv_quit', convid);
+  await vi.waitFor(() => expect(manager._conversations).toEqual([]));
+});
