@@ -107,6 +107,15 @@ test.describe('with an account', () => {
     });
   }
 
+  test('while the server keeps silent to the stores, the home shows, and what is opened there', async ({ app, page, server }) => {
+    server.next('GET', /user_message_channels|user_guide|user_actions|devices$/, { hold: true, times: Infinity });
+    await page.reload();
+    await expect(page.getByText('立即检测')).toBeVisible();
+    await app.tab('我的').click();
+    await page.getByRole('button', { name: '我的订单' }).click();
+    await expect(page.getByText('已完成订单')).toBeVisible();
+  });
+
   test('what stands in the place of a text costs that text alone', async ({ app, page, server }) => {
     const odd = { text: '报告更清楚' };
     server.versions.published = [{ version: '9.0.0', note: odd as never, url: server.url }];

@@ -11,7 +11,7 @@ import { fixTimeRecordPannel } from '../health_data/pannels/FixTimeRecordPannelM
 import { heartRatePannel } from '../health_data/pannels/HeartRatePannelModel';
 import { toiletEcgPannel } from '../health_data/pannels/ToiletEcgPannelModel';
 
-/** Every kind of health data, in the order in which they start. */
+/** Every kind of health data, in the order in which they are made. */
 export const pannels = [
   toiletUrinalysisPannel,
   bloodPressurePannel,

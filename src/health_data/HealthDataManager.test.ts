@@ -48,7 +48,6 @@ test('one panel that fails fails all, and the next try begins with the vocabular
   server.next('GET', DOCUMENTS, { status: 404, only: { query: { category: 'ecg' } } });
   await manager.loadForReady();
   expect([manager.status, manager.loadError, manager.pannelModels]).toEqual(['init', { message: '加载失败' }, null]);
-  expect(server.requestsTo('GET', DOCUMENTS, { query: { category: 'fat_scale_data' } })).toHaveLength(0);
 
   await manager.loadForReady();
   expect([manager.status, manager.loadError]).toEqual(['running', null]);
@@ -65,45 +64,45 @@ test.each([{ webPage: true }, { withoutLength: true }, { fields: { lab_tests: 'n
   },
 );
 
-/** Panels that write down what they are told. The first two wait at their start until they are let go. */
+/** Panels that write down what they are told. All wait at their start until they are let go. */
 function watchedPannels() {
   const log: string[] = [];
-  const gates = [new Latch(), new Latch()];
-  const bundles = ['one', 'two', 'three'].map((id, index) => ({
+  const gate = new Latch();
+  const bundles = ['one', 'two', 'three'].map((id) => ({
     id,
     PannelModel: class implements PannelModel {
-      start = async () => (log.push(`start ${id}`), gates[index]?.waitForFree());
+      start = async () => (log.push(`start ${id}`), gate.waitForFree());
       stop = () => void log.push(`stop ${id}`);
       foreground = () => void log.push(`foreground ${id}`);
       background = () => void log.push(`background ${id}`);
     },
   }));
-  return { log, gates, bundles };
+  return { log, gate, bundles };
 }
 
-test('panels hear of the foreground only once all run', async () => {
-  const { log, gates, bundles } = watchedPannels();
+const noticesTo = (ids: string[], ...notices: string[]) => notices.flatMap((notice) => ids.map((id) => `${notice} ${id}`));
+
+test('panels start side by side, and hear of the foreground only once all run', async () => {
+  const { log, gate, bundles } = watchedPannels();
   const { manager } = await healthData(bundles);
   const loading = manager.loadForReady();
   manager.foreground();
-  gates.forEach((gate) => gate.free());
+  await expect.poll(() => log).toEqual(noticesTo(['one', 'two', 'three'], 'start'));
+  gate.free();
   await loading;
   manager.background();
-  expect(log).toEqual(
-    ['start', 'foreground', 'background'].flatMap((notice) => ['one', 'two', 'three'].map((id) => `${notice} ${id}`)),
-  );
+  expect(log).toEqual(noticesTo(['one', 'two', 'three'], 'start', 'foreground', 'background'));
 });
 
-test('an account that exits while its panels load starts nothing more', async () => {
-  const { log, gates, bundles } = watchedPannels();
+test('an account that exits while its panels load stops them all, and starts nothing more', async () => {
+  const { log, gate, bundles } = watchedPannels();
   const { manager } = await healthData(bundles);
   const loading = manager.loadForReady();
-  gates[0]!.free();
-  await expect.poll(() => log).toContain('start two');
+  await expect.poll(() => log).toContain('start three');
   manager.stop();
-  gates[1]!.free();
+  gate.free();
   await loading;
   await manager.loadForReady();
-  expect(log).toEqual(['start one', 'start two', 'stop one', 'stop two']);
+  expect(log).toEqual(noticesTo(['one', 'two', 'three'], 'start', 'stop'));
   expect([manager.status, manager.loadError, manager.pannelModels]).toEqual(['stopped', null, null]);
 });

@@ -26,11 +26,13 @@ export class HealthDataManager {
   healthTagTerms: HealthTagTerms | null = null;
   pannelModels: ReadonlyMap<string, PannelModel> | null = null;
   private readonly pannels: readonly PannelBundle[];
+  private readonly asking: Session;
   private isInForeground = false;
 
   constructor({ session, pannels }: { session: Session; pannels: readonly PannelBundle[] }) {
     this.session = session;
     this.pannels = pannels;
+    this.asking = session.awaitedWhile(() => this.status === 'loading');
     makeObservable(this, {
       status: observable,
       loadError: observableRef,
@@ -81,7 +83,10 @@ export class HealthDataManager {
     const models = new Map<string, PannelModel>();
     try {
       const terms = await this.loadTerms();
-      await this.startPannels(models, terms);
+      this.assertLoading();
+      for (const { id, PannelModel } of this.pannels) models.set(id, new PannelModel({ session: this.asking, ...terms }));
+      await Promise.all([...models.values()].map((model) => model.start()));
+      this.assertLoading();
       runInAction(() => this.publish({ ...terms, pannelModels: models }));
     } catch (error) {
       console.warn('The health data did not load', error);
@@ -95,23 +100,12 @@ export class HealthDataManager {
   }
 
   private async loadTerms() {
-    const ontology = readOntology(await this.session.requestHealthCenterApi('/health_data_ontologies'));
+    const ontology = readOntology(await this.asking.requestHealthCenterApi('/health_data_ontologies'));
     if (!ontology) throw new Error('The answer holds no vocabulary');
     return {
       labTestTerms: new LabTestTerms(ontology.lab_tests),
       healthTagTerms: new HealthTagTerms({ json: ontology.health_tags, session: this.session }),
     };
-  }
-
-  /** One after another, so that a slow line gives each its turn. */
-  private async startPannels(models: Map<string, PannelModel>, terms: Omit<Loaded, 'pannelModels'>) {
-    for (const { id, PannelModel } of this.pannels) {
-      this.assertLoading();
-      const model = new PannelModel({ session: this.session, ...terms });
-      models.set(id, model);
-      await model.start();
-    }
-    this.assertLoading();
   }
 
   /** The account can exit while something loads. Then nothing more may start. */

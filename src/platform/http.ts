@@ -2,6 +2,8 @@ export interface HttpRequest {
   method: string;
   headers: Record<string, string>;
   body?: string;
+  /** Whether a screen shows nothing before the answer comes. Where it is not said, a tap just before tells. */
+  isAwaited?: boolean;
   /** Aborts once nobody waits for the answer any more. */
   signal?: AbortSignal;
 }

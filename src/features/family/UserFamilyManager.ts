@@ -20,6 +20,8 @@ export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];
 
 /** The families that the account belongs to. Others change them, too, so they are read again and again. */
 export class UserFamilyManager {
+  /** Whether the first load has ended: only then does an empty list say anything. */
+  hasTried = false;
   /** How the newest removal of a member goes, or went. */
   status: 'done' | 'loading' | 'error' = 'done';
   private readonly families: Loadable<readonly FamilyRecord[]>;
@@ -27,7 +29,7 @@ export class UserFamilyManager {
 
   constructor(readonly session: Session) {
     this.families = new Loadable(() => this.request(), session);
-    makeObservable(this, { user_families: computedStruct, status: observable });
+    makeObservable(this, { user_families: computedStruct, hasTried: observable, status: observable });
   }
 
   get user_families() {
@@ -45,6 +47,7 @@ export class UserFamilyManager {
   /** When it fails, the last list stays. */
   async load() {
     await this.families.load();
+    runInAction(() => (this.hasTried = true));
   }
 
   /** Takes somebody out of the family with this `id`, also the person themselves. Never rejects: `status` tells how it went. */

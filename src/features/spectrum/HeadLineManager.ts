@@ -33,6 +33,7 @@ export class HeadLineManager {
   readonly attentionParams = 'facts,risks';
   readonly weatherParams = 'weather';
 
+  private readonly asking: Session;
   private readonly followed: Loadable<readonly string[]>;
   /** Each answer holds the whole list, so changes go one after the other. */
   private readonly changing = new AsyncLock();
@@ -44,6 +45,7 @@ export class HeadLineManager {
     readonly session: Session,
     readonly attentionManager: HealthAttentionDataManager,
   ) {
+    this.asking = session.awaitedWhile(() => this.state === 'loading');
     this.followed = new Loadable(() => this.askAttentions(), session);
     makeObservable(this, {
       state: observable,
@@ -181,6 +183,6 @@ export class HeadLineManager {
   }
 
   private ask(path: string, options: RequestOptions) {
-    return this.session.requestHealthCenterApi(`/users/${this.session.uid}${path}`, options);
+    return this.asking.requestHealthCenterApi(`/users/${this.session.uid}${path}`, options);
   }
 }

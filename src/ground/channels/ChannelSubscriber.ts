@@ -41,7 +41,8 @@ export class ChannelSubscriber {
     this.session = session;
     this.path = `/users/${session.uid}/channels/${name}`;
     this.onChange = onChange;
-    this.state = new Loadable(async () => (await session.requestHealthCenterApi(this.path)) ?? {}, session);
+    const options = { request: { isAwaited: false } };
+    this.state = new Loadable(async () => (await session.requestHealthCenterApi(this.path, options)) ?? {}, session);
   }
 
   start() {

@@ -63,7 +63,7 @@ export class UserMessageChannelSubscriber {
   private async read(params: { reverse: boolean; after?: number; before?: number; limit?: number }) {
     try {
       return await this.session.requestHealthCenterApi<UserMessage[]>(this.path, {
-        request: { params: { owner: this.session.uid, ts_field: 'created_time', ...params } },
+        request: { isAwaited: false, params: { owner: this.session.uid, ts_field: 'created_time', ...params } },
         config: { transformer: transformFromSirenArray },
       });
     } catch (error) {

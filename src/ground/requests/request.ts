@@ -12,6 +12,8 @@ export interface RequestDescription {
   params?: Params;
   headers?: Record<string, string>;
   body?: unknown;
+  /** See `HttpRequest`. */
+  isAwaited?: boolean;
 }
 
 export function paramsToUrlString(params: Params) {
@@ -24,13 +26,14 @@ export function paramsToUrlString(params: Params) {
 /** Completes with the response whatever its status. A `timeoutMillis` of 0 sets no limit. */
 export async function httpAsync(
   url: string,
-  { method = 'GET', params = {}, headers = {}, body }: RequestDescription & { body?: string } = {},
+  { method = 'GET', params = {}, headers = {}, body, isAwaited }: RequestDescription & { body?: string } = {},
   timeoutMillis = 0,
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
   const requestedAt = Date.now();
   const waiting = new AbortController();
-  const answer = phone.http.request(query ? `${url}?${query}` : url, { method, headers, body, signal: waiting.signal });
+  const request = { method, headers, body, isAwaited, signal: waiting.signal };
+  const answer = phone.http.request(query ? `${url}?${query}` : url, request);
   const response = await Promise.race([answer, timeout(timeoutMillis)]).finally(() => waiting.abort());
   // Toilets are asked directly, too, and have clocks of their own.
   if (url.startsWith(CONFIG.api_endpoint)) learnServerTime(response.header('Date'), requestedAt);

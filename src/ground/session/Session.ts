@@ -106,6 +106,15 @@ export class Session {
     return this.eventStream === null;
   }
 
+  /** The same session, for a store of which screens wait until it has loaded. Meanwhile it asks before all others. */
+  awaitedWhile(isAwaited: () => boolean): Session {
+    const requestHealthCenterApi: Requestor = (path, options) => {
+      const request = { isAwaited: isAwaited() || undefined, ...options?.request };
+      return this.requestHealthCenterApi(path, { ...options, request });
+    };
+    return Object.assign(Object.create(this) as Session, { requestHealthCenterApi });
+  }
+
   onSessionInvalid(callback: () => void) {
     return this.eventStream?.on(SESSION_INVALID, callback) ?? (() => {});
   }

@@ -49,7 +49,7 @@ export const HomeFamilyPanel = withAppContext(stores)(function HomeFamilyPanel({
             onChoose={(uid) => healthAttentionDataManager.switchUser(uid)}
           />
         ) : (
-          <Invitation />
+          userFamilyManager.hasTried && <Invitation />
         )}
       </View>
       <AttentionDataPanel {...{ healthAttentionDataManager, healthDataManager, relative }} />
