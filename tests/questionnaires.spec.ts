@@ -1,6 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { choose, submit, submitButton } from './answering';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -22,16 +21,6 @@ async function ask(app: App, asked = questions) {
   return person;
 }
 
-/** Taps an option of a question that has just come up. A faster tap would count as the second half of a double tap. */
-async function choose(page: Page, name: string) {
-  const option = page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name }));
-  await option.waitFor();
-  await page.waitForTimeout(DOUBLE_TAP_MS);
-  await option.click();
-}
-
-const submit = (page: Page) => page.getByRole('button', { name: '完成测评' });
-
 test('an answer leads past a question, a number must lie in its range, and nothing is lost when the server refuses', async ({
   app,
   page,
@@ -44,14 +33,14 @@ test('an answer leads past a question, a number must lie in its range, and nothi
   const field = page.getByLabel('收缩压');
   await expect(field).toBeFocused();
   await page.keyboard.type('251');
-  await expect(submit(page)).toBeDisabled();
+  await expect(submitButton(page)).toBeDisabled();
   await field.fill('60');
 
   server.next('POST', POSTS, { status: 400 });
-  await app.pressNew('完成测评');
+  await submit(page);
   await expect(page.getByText('提交失败')).toBeVisible();
   await expect(field).toHaveValue('60');
-  await submit(page).dblclick();
+  await submit(page);
   await expect.poll(() => server.requestsTo('POST', POSTS).length).toBe(2);
   expect(server.requestsTo('POST', POSTS).at(-1)!.body).toEqual({
     answers: [
@@ -75,7 +64,7 @@ test('the second half of a double tap answers nothing, and an option can exclude
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText('都没有');
   await choose(page, '糖尿病');
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText('糖尿病');
-  await submit(page).click();
+  await submit(page);
   await expect.poll(() => server.requestsTo('POST', POSTS).length).toBe(1);
   expect(server.requestsTo('POST', POSTS)[0]!.body).toMatchObject({ answers: [{}, {}, { answer: [1] }] });
 });
@@ -108,7 +97,7 @@ test('the questions of a report are answered on the way taken, and its page load
   await button.click();
   await choose(page, 'B.不吸');
   await page.getByLabel('收缩压').fill('120');
-  await submit(page).click();
+  await submit(page);
   await expect(button).toHaveText('查看我的回答');
   expect(server.requestsTo('PUT', /r1.questions$/).map(({ body }) => body)).toEqual([
     {

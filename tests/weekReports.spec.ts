@@ -80,7 +80,7 @@ test('somebody without reports reads so', async ({ app, page }) => {
 test('the page leads to the questionnaire and the plan, and its tint makes the header solid or clear', async ({ app, page }) => {
   const { frame } = await showNewest(app, ['2026-02-14']);
   await frame.getByRole('button', { name: '调整检测频率' }).click();
-  await expect(page.getByText('urine_frequency')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '检测频率' })).toBeVisible();
   await app.pressBack();
   const say = (message: object) =>
     frame.locator('body').evaluate((_, text) => parent.postMessage(text, '*'), JSON.stringify(message));

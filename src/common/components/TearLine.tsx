@@ -4,10 +4,16 @@ import { useTheme } from './theme';
 
 const NOTCH = 16;
 
-/** Where a ticket would be torn: dashes between two notches, across a card on a light grey ground. */
-export function TearLine({ color }: { color?: string }) {
+interface TearLineProps {
+  color?: string;
+  /** What the card lies on; light grey unless given. */
+  ground?: string;
+}
+
+/** Where a ticket would be torn: dashes between two notches, across a card. */
+export function TearLine({ color, ground }: TearLineProps) {
   const { colors } = useTheme();
-  const notch = [styles.notch, { backgroundColor: colors.lightGray }];
+  const notch = [styles.notch, { backgroundColor: ground ?? colors.lightGray }];
   return (
     <View style={styles.tear}>
       <View style={[styles.dashes, { borderColor: color ?? colors.lineGray }]} />

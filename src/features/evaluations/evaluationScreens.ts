@@ -2,12 +2,22 @@ import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { RouteMap } from '../../navigation/RouteRegistry';
 import type { EvaluationRoutes } from './routes';
 
+/** Over a coloured ground, with a cross and, once there is something to share, a button for that. */
+const page = (title: string) => appStackNavigationOptions({ title, float: true, showBorder: false, backIcon: IconNames.CLOSE });
+
 /** The screens of the questionnaires. */
 export const evaluationScreens: RouteMap<keyof EvaluationRoutes> = {
+  HealthEvaluation: {
+    screen: lazyScreen(() => import('./questionnaires/lists/HealthEvaluation')),
+    options: appStackNavigationOptions({ title: '健康测评', showBorder: false }),
+  },
+  EvaluationEnter: {
+    screen: lazyScreen(() => import('./questionnaires/pages/EvaluationEnter')),
+    options: page('健康测评'),
+  },
   EvaluationQuestions: {
     screen: lazyScreen(() => import('./questionnaires/answering/EvaluationQuestions')),
     options: appStackNavigationOptions(({ route }) => ({
@@ -18,5 +28,8 @@ export const evaluationScreens: RouteMap<keyof EvaluationRoutes> = {
       gestureEnabled: false,
     })),
   },
-  ...comingRoutes('HealthEvaluation', 'EvaluationEnter', 'EvaluationReport'),
+  EvaluationReport: {
+    screen: lazyScreen(() => import('./questionnaires/pages/EvaluationReport')),
+    options: page('测评结果'),
+  },
 };

@@ -2,7 +2,7 @@ import type { Navigation } from '../../navigation/routeTypes';
 import type { EvaluationReportRecord } from './questionnaires/reports';
 
 /** Gets what the answers have led to, and decides where to go from the questions. */
-type OnSubmit = (report: EvaluationReportRecord, navigation: Navigation) => unknown;
+export type OnSubmit = (report: EvaluationReportRecord, navigation: Navigation) => unknown;
 
 export interface EvaluationRoutes {
   HealthEvaluation: undefined;

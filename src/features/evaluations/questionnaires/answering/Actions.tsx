@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2 } from '../../../../common/components/typography';
+import { ActionButton } from '../ActionButton';
 import type { Questionnaire } from '../Questionnaire';
-import { ActionButton } from './ActionButton';
 
 interface ActionsProps {
   questionnaire: Questionnaire;

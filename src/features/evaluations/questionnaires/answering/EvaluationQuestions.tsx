@@ -1,30 +1,22 @@
-import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceBack } from '../../../../common/components/DeviceBack';
 import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
+import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { Loadable } from '../../../../ground/Loadable';
 import { text } from '../../../../ground/readers';
+import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useArrival } from '../../../../navigation/useArrival';
 import { QuestionPage } from './QuestionPage';
 import { useExit } from './useExit';
 
-type Props = ScreenProps<'EvaluationQuestions'> & FromAppContext<'userSpace'>;
+type Props = ScreenProps<'EvaluationQuestions'> & FromAppContext<'healthEvaluationManager'>;
 
 /** Asks the questions of a questionnaire, or those of a report once more. */
-function EvaluationQuestions(props: Props) {
-  const { qnrId, reportId } = props.route.params ?? {};
-  // A link can ask for other questions while these are open.
-  return <Questions key={`${text(qnrId)}/${text(reportId)}`} {...props} />;
-}
-
-export default withAppContext(['userSpace'])(EvaluationQuestions);
-
-const Questions = observer(function Questions({ userSpace, ...screen }: Props) {
+function EvaluationQuestions({ healthEvaluationManager: store, ...screen }: Props) {
   const { colors } = useTheme();
   const { allAnswered, ...params } = screen.route.params ?? {};
   const qnrId = text(params.qnrId);
@@ -34,20 +26,16 @@ const Questions = observer(function Questions({ userSpace, ...screen }: Props) {
   const exit = useExit(screen, !isReadOnly);
   const hasArrived = useArrival();
 
-  const [questionnaire] = useState(() => new Loadable(load, userSpace.session));
-  useEffect(() => void questionnaire.load(), [questionnaire]);
-
-  async function load() {
-    const store = userSpace.healthEvaluationManager;
+  const questionnaire = useLoadable(async () => {
     const found = qnrId ? await store.getQnr(qnrId) : reportId && (await store.getReportQnr(reportId));
     if (!found) throw new Error('Failed to get qnr');
     return found;
-  }
+  });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.mainGround }]}>
       <DeviceBack onPress={() => void exit()} />
-      <LoadGuard state={questionnaire.state} onRetry={() => void questionnaire.load()}>
+      <LoadGuard state={questionnaire.state} onRetry={questionnaire.load}>
         {questionnaire.value && (
           <QuestionPage
             {...screen}
@@ -60,6 +48,8 @@ const Questions = observer(function Questions({ userSpace, ...screen }: Props) {
       </LoadGuard>
     </View>
   );
-});
+}
+
+export default renewedBy(['qnrId', 'reportId'], withAppContext(['healthEvaluationManager'])(EvaluationQuestions));
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });
