@@ -49,6 +49,13 @@ const features = [
   { from: { element: { type: 'feature' } }, allow: { to: { element: { type: 'feature' }, file: { path: '**/shared/**' } } } },
 ];
 
+const asksTheMachine = [
+  'NewExpression[callee.name="Date"][arguments.length=0]',
+  'CallExpression[callee.name=/^(Date|dayjs)$/][arguments.length=0]',
+  'MemberExpression[object.name="Date"][property.name="now"]',
+];
+const noOtherClock = (message) => ['error', ...asksTheMachine.map((selector) => ({ selector, message }))];
+
 export default defineConfig(
   { ignores: ['android', 'dist', '.expo', '.cache', 'node_modules'] },
   tseslint.configs.recommended,
@@ -81,6 +88,15 @@ export default defineConfig(
     rules: {
       'no-restricted-globals': ['error', 'window', 'document', 'navigator', 'localStorage', 'sessionStorage', 'location'],
       'no-restricted-properties': ['error', { object: 'Platform', property: 'OS', message: 'Ask phone.platformName.' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['src/platform/**', 'src/ground/clock.ts', 'src/**/*.test.ts'],
+    rules: {
+      'no-restricted-syntax': noOtherClock(
+        "The phone's clock can be wrong. Ask clock.now(), clock.dayjs() or clock.today, and stopwatch() for how long something takes (src/ground/clock.ts).",
+      ),
     },
   },
   {

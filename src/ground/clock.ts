@@ -2,23 +2,26 @@ import dayjs from 'dayjs';
 import { createAtom } from 'mobx';
 
 import { phone } from '../platform/phone';
-import { serverTime } from './requests/serverTime';
 
-const DAY = 'YYYY-MM-DD';
+/** Servers write the second of an answer, and some look at their clock but once a second. */
+const COARSENESS_MS = 2000;
 
 /** What time it is, for all that people read and write. It follows the server, since the phone's clock can be wrong. */
 class Clock {
-  private shown = '';
-  private readonly atom = createAtom(
+  /** How far the server's clock is ahead of the phone's. */
+  private lead = 0;
+  private readonly day = createAtom(
     'today',
     () => this.watch(),
     () => this.unwatch(),
   );
+  /** These two do something while somebody observes the day. */
+  private look = () => {};
   private unwatch = () => {};
 
   /** In milliseconds. */
   now() {
-    return serverTime();
+    return Date.now() + this.lead;
   }
 
   /** To reckon with: days, weeks, months. */
@@ -28,30 +31,53 @@ class Clock {
 
   /** "YYYY-MM-DD". Who observes it hears of midnight, also of one that passed while the app was away. */
   get today() {
-    this.atom.reportObserved();
-    return (this.shown = this.dayjs().format(DAY));
+    this.day.reportObserved();
+    return this.readDay();
+  }
+
+  /** Takes in the `Date` of an answer, which was written at some time of the wait for it. */
+  learn(date: string | null, waitedMillis: number) {
+    const least = Date.parse(date ?? '') - Date.now();
+    const most = least + waitedMillis + COARSENESS_MS;
+    if (this.lead < least || this.lead > most) this.lead = least;
+    this.look();
+  }
+
+  private readDay() {
+    return this.dayjs().format('YYYY-MM-DD');
   }
 
   private watch() {
-    let timer: ReturnType<typeof setTimeout>;
-    const look = () => {
-      if (this.dayjs().format(DAY) !== this.shown) this.atom.reportChanged();
-      clearTimeout(timer);
-      timer = setTimeout(look, this.dayjs().endOf('day').diff(this.now()) + 1);
+    let told = this.readDay();
+    let midnight: ReturnType<typeof setTimeout>;
+    this.look = () => {
+      clearTimeout(midnight);
+      midnight = setTimeout(this.look, this.dayjs().endOf('day').diff(this.now()) + 1);
+      if (told === this.readDay()) return;
+      told = this.readDay();
+      this.day.reportChanged();
     };
-    const unfollow = phone.appLife.onStateChange((state) => state === 'active' && look());
+    const unfollow = phone.appLife.onStateChange((state) => state === 'active' && this.look());
     this.unwatch = () => {
-      clearTimeout(timer);
+      clearTimeout(midnight);
       unfollow();
+      this.look = () => {};
     };
-    look();
+    this.look();
   }
 }
 
 export const clock = new Clock();
 
-/** Tells how many milliseconds have passed since. An answer can set the clock anew, but not this. */
+/**
+ * Tells how many milliseconds have passed since, those included in which the phone slept. An answer can set the clock
+ * anew, but not this.
+ */
 export function stopwatch() {
-  const start = Date.now();
-  return () => Date.now() - start;
+  let start = Date.now();
+  return () => {
+    const now = Date.now();
+    start = Math.min(start, now); // somebody can set the phone's clock back
+    return now - start;
+  };
 }

@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
+import { stopwatch } from '../ground/clock';
 
 import { Icon, IconNames, type IconName } from '../common/components/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
@@ -64,13 +65,13 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ..
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
-  const cameToFrontAt = useRef(0);
-  useFocusEffect(useCallback(() => void (cameToFrontAt.current = Date.now()), []));
+  const inFront = useRef(stopwatch());
+  useFocusEffect(useCallback(() => void (inFront.current = stopwatch()), []));
   if (isFirst) return null;
 
   function goBack() {
     // The second of two quick taps was meant for the screen that the first has closed, and can still hit it.
-    const isSecondTap = !navigation.isFocused() || Date.now() - cameToFrontAt.current < DOUBLE_TAP_MS;
+    const isSecondTap = !navigation.isFocused() || inFront.current() < DOUBLE_TAP_MS;
     if (isSecondTap) return;
     navigation.goBack();
     onWentBack?.();

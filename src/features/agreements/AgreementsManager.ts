@@ -1,7 +1,8 @@
 import { action, computed, makeObservable, observable } from 'mobx';
+import { clock } from '../../ground/clock';
 
 import { sleep, START_PATIENCE_MS } from '../../ground/async';
-import { createHealthCenterAPIRequestor, serverTime } from '../../ground/requests';
+import { createHealthCenterAPIRequestor } from '../../ground/requests';
 import type { Preferences } from '../../ground/storage';
 import type { AppPushManager } from '../pushes/AppPushManager';
 
@@ -44,7 +45,7 @@ export class AgreementsManager {
   }
 
   agree() {
-    this._agreed_ts = Math.floor(serverTime() / 1000);
+    this._agreed_ts = clock.dayjs().unix();
     this.preferences.clientPreferences
       .save(AGREED_TS, this._agreed_ts)
       .catch((error: unknown) => console.error('Failed to save the consent', error));

@@ -1,5 +1,6 @@
 import { Suspense, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { stopwatch } from '../../ground/clock';
 
 import type { AppSpace } from '../../app/AppSpace';
 import { withAppContext } from '../../common/context/withAppContext';
@@ -19,12 +20,11 @@ export const EndpointScreenTrigger = withAppContext(['appSpace'])(function Endpo
   appSpace: AppSpace;
 }) {
   const [isOpen, setOpen] = useState(false);
-  const presses = useRef({ count: 0, last: 0 });
+  const presses = useRef({ count: 0, pause: stopwatch() });
 
   function press() {
-    const now = Date.now();
-    const { count, last } = presses.current;
-    presses.current = { count: now - last < LONGEST_PAUSE_MS ? count + 1 : 1, last: now };
+    const { count, pause } = presses.current;
+    presses.current = { count: pause() < LONGEST_PAUSE_MS ? count + 1 : 1, pause: stopwatch() };
     if (presses.current.count === PRESSES) setOpen(!isOpen);
   }
 

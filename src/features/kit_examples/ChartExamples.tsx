@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../ground/clock';
 
 import { TimeScaleChart } from '../../common/components/charts/TimeScaleChart';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../common/components/controls/TimeRangeControl';
@@ -22,8 +23,7 @@ const SIDES = 32;
 
 /** Mornings and evenings of some months, up and down as blood pressure goes. */
 const readings = Array.from({ length: DAYS * 2 }, (_, index): Reading => {
-  const at = dayjs()
-    .startOf('day')
+  const at = dayjs(clock.today)
     .subtract(DAYS - Math.floor(index / 2), 'day')
     .hour(index % 2 ? 21 : 7);
   return {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../ground/clock';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { More } from '../../common/components/controls/More';
@@ -14,7 +15,7 @@ import { useTheme } from '../../common/components/theme';
 import type { TimeScale } from '../../common/components/timeScales';
 
 const DAY = 24 * 60 * 60;
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 const TABS = ['血压', '血糖', '体重', '尿检', '运动', '睡眠'];
 
 export function ControlExamples() {

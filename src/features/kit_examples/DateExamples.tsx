@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../ground/clock';
 
 import { DatePicker } from '../../common/components/dates/DatePicker';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
@@ -14,7 +15,7 @@ type Question = 'birthday' | 'date' | 'time' | 'datetime';
 export function DateExamples() {
   const [question, setQuestion] = useState<Question | null>(null);
   const [birthday, setBirthday] = useState(new Date('1970-01-01'));
-  const [instant, setInstant] = useState(() => new Date());
+  const [instant, setInstant] = useState(() => new Date(clock.now()));
   const close = () => setQuestion(null);
 
   return (
@@ -35,8 +36,8 @@ export function DateExamples() {
           mode={mode}
           visible={question === mode}
           value={instant}
-          earliest={dayjs().subtract(120, 'day').toDate()}
-          latest={new Date()}
+          earliest={clock.dayjs().subtract(120, 'day').toDate()}
+          latest={new Date(clock.now())}
           onConfirm={(chosen) => (close(), setInstant(chosen))}
           onCancel={close}
         />
@@ -50,7 +51,7 @@ const done = { text: '已完成', picture: <Icon icon={IconNames.RIGHT!} size={1
 
 function WeekExample() {
   const { colors } = useTheme();
-  const [date, setDate] = useState(() => dayjs().format('YYYY-MM-DD'));
+  const [date, setDate] = useState(clock.today);
   return (
     <View style={[styles.week, { backgroundColor: colors.dark }]}>
       <Week date={date} onChange={setDate} markOf={(day) => (day < date ? done : undefined)} />

@@ -1,8 +1,9 @@
 import { action, makeObservable, observableRef, reaction } from 'mobx';
+import { clock } from '../../ground/clock';
 
 import { timeout } from '../../ground/async';
 import { ServerDocument } from '../../ground/documents/ServerDocument';
-import { RequestError, serverTime } from '../../ground/requests';
+import { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserPreferenceKeys } from '../../ground/storage';
 import { phone } from '../../platform/phone';
@@ -152,7 +153,7 @@ export class UserProfileModel {
       const { fileStore } = this.session;
       const name = storedName(filename);
       if (!(await fileStore.exists(name))) {
-        const expired = !download?.url || (download.expires ?? Infinity) < serverTime() / 1000;
+        const expired = !download?.url || (download.expires ?? Infinity) < clock.now() / 1000;
         if (refresh && expired) return await this.load();
         await fileStore.downloadPicture(name, download?.url ?? '');
       }

@@ -1,8 +1,8 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
+import { clock } from '../../ground/clock';
 
 import { Loadable } from '../../ground/Loadable';
-
-import { serverTime, transformFromSirenArray } from '../../ground/requests';
+import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { CouponManager } from './CouponManager';
 import { Order } from './Order';
@@ -48,7 +48,7 @@ export class OrderManager {
 
   async fetchPrevOrders() {
     const refresh = this.newestRefresh;
-    const before = this.orders.at(-1)?.create_time ?? Math.ceil(serverTime() / 1000);
+    const before = this.orders.at(-1)?.create_time ?? Math.ceil(clock.now() / 1000);
     const page = await this.request({ before });
     // The list has begun anew meanwhile, and would hold this page twice.
     if (refresh !== this.newestRefresh) return;

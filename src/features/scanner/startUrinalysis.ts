@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { clock } from '../../ground/clock';
 
 import { Dialog } from '../../common/components/Dialog';
-import { serverTime } from '../../ground/requests';
 import type { Scan } from './scanHandlers';
 
 /** Goes on to a test on the toilet that shows this code, once all orders are paid. */
@@ -30,5 +30,5 @@ export async function startUrinalysis({ prefix, data, navigation, orderManager, 
 
 /** Whether that day ("20261224") has begun here. What is no date never begins. */
 function hasBegun(day: string) {
-  return /^\d{8}$/.test(day) && !dayjs(serverTime()).isBefore(dayjs(day));
+  return /^\d{8}$/.test(day) && !clock.dayjs().isBefore(dayjs(day));
 }

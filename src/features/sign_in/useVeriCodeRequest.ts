@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { stopwatch } from '../../ground/clock';
 
 import { sleep } from '../../ground/async';
 import { createBaseAPIRequestor } from '../../ground/requests';
@@ -15,11 +16,9 @@ export function useVeriCodeRequest(mobile: string, usage: string, onFailure: () 
   const unmounted = useRef(false);
 
   const countDown = useCallback(async () => {
-    let start = Date.now();
+    const waited = stopwatch();
     for (let left = RESEND_WAIT_SECS; left > 0 && !unmounted.current; await sleep(TICK_MS)) {
-      const now = Date.now();
-      if (start > now) start = now; // the clock was set back
-      left = Math.max(0, RESEND_WAIT_SECS - Math.floor((now - start) / 1000));
+      left = Math.max(0, RESEND_WAIT_SECS - Math.floor(waited() / 1000));
       setWaitingSecs(left);
     }
   }, []);

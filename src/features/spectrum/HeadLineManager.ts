@@ -1,4 +1,5 @@
 import { compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { clock } from '../../ground/clock';
 
 import { AsyncLock } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
@@ -80,7 +81,7 @@ export class HeadLineManager {
 
   /** Whoever asks first after an hour gets everything. Completes with all that is known, or with nothing after a failure. */
   async queryData(query: SpectrumQuery = {}) {
-    const now = Date.now();
+    const now = clock.now();
     const category = this.categoryFor(query, now);
     const order = ++this.queries;
     try {

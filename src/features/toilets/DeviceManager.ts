@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
+import { stopwatch } from '../../ground/clock';
 
 import { AsyncLock, RepeatingTask, sleep } from '../../ground/async';
 import type { ChannelsManager } from '../../ground/channels/ChannelsManager';
@@ -77,7 +78,7 @@ export class DeviceManager {
 
   /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again while `isWanted`. */
   async bindDevice(id: string, bindCode?: string, password: string | null = null, isWanted = () => true) {
-    const startedAt = Date.now();
+    const waited = stopwatch();
     const wasListed = this.devices.some((device) => device.id === id);
     const body = { id, password, bind_code: bindCode };
     for (;;) {
@@ -88,7 +89,7 @@ export class DeviceManager {
         const isTaken = (error as RequestError).status === 409;
         // On a bad line an answer gets lost, and the next says that the toilet is taken: by this account.
         if (isTaken && !wasListed && (await this.isListed(id))) return;
-        if (!isTaken || Date.now() - startedAt > BIND_PATIENCE_MS) throw error;
+        if (!isTaken || waited() > BIND_PATIENCE_MS) throw error;
         await sleep(BIND_PAUSE_MS);
         if (!isWanted()) throw error;
       }

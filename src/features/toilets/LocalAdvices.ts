@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, observableRef, reaction } from 'mobx';
+import { clock } from '../../ground/clock';
 
 import type { ActionSheet } from '../../common/components/sheets/ActionSheet';
 import { flag, number, recordOf, text } from '../../ground/readers';
@@ -137,7 +138,7 @@ export class LocalAdvices {
   }
 
   private end(id: AdviceId) {
-    const ended = { ...this._savedAdvices[id], end: true, status: 'done', time: Date.now() };
+    const ended = { ...this._savedAdvices[id], end: true, status: 'done', time: clock.now() };
     this._savedAdvices = { ...this._savedAdvices, [id]: ended };
   }
 }

@@ -1,4 +1,5 @@
 import { sleep } from '../../ground/async';
+import { stopwatch } from '../../ground/clock';
 import { recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -79,15 +80,13 @@ export class ToiletDevice extends ToiletState {
    * toilet gives no reason, a `message` for people.
    */
   async waitUrinalysisResponse(actionId: string | undefined, { timeoutMillis = 30_000 } = {}) {
-    const startedAt = Date.now();
-    let waited: number;
+    const waited = stopwatch();
     do {
       await sleep(POLL_MS);
-      waited = Date.now() - startedAt;
       const action = await this.findStartAction(actionId);
       if (action?.failed) throw { actionId, message: text(action.error?.message) };
       if (action) return;
-    } while (waited >= 0 && waited < timeoutMillis); // below 0 the phone's clock was set back
+    } while (waited() < timeoutMillis);
     await sleep(POLL_MS);
     throw { actionId, message: '设备无响应' };
   }

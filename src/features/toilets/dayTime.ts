@@ -1,3 +1,6 @@
+import dayjs from 'dayjs';
+import { clock } from '../../ground/clock';
+
 /** Toilets and the server write a time of day as HHmm. */
 export const isDayTime = (time: string) => /^\d{4}$/.test(time);
 
@@ -13,4 +16,7 @@ export const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Numbe
 export const dayTimeOf = (date: Date) => dayTime(date.getHours() * 60 + date.getMinutes());
 
 /** Today at that time; at midnight when it is none. */
-export const todayAt = (time: string) => new Date(new Date().setHours(0, isDayTime(time) ? minutesOf(time) : 0));
+export const todayAt = (time: string) =>
+  dayjs(clock.today)
+    .minute(isDayTime(time) ? minutesOf(time) : 0)
+    .toDate();

@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { stopwatch } from '../clock';
 
 import { sleep } from './time';
 
@@ -43,12 +44,10 @@ export class RepeatingTask {
   }
 
   private async loop() {
-    let lastRun = 0;
+    let sinceLastRun = () => Infinity;
     while (this.status !== 'stopped') {
-      const now = Date.now();
-      const clockWasSetBack = now < lastRun;
-      if (this.status === 'running' && (clockWasSetBack || now - lastRun > this.repeatMillis)) {
-        lastRun = now;
+      if (this.status === 'running' && sinceLastRun() > this.repeatMillis) {
+        sinceLastRun = stopwatch();
         await this.work().catch((error: unknown) => console.error('Repeating task failed', error));
       }
       await sleep(TICK_MS);

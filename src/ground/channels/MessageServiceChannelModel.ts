@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
+import { clock, stopwatch } from '../clock';
 
-import { serverTime } from '../requests';
 import type { ChannelModelParts } from './ChannelModel';
 import { KeptChannelModel } from './KeptChannelModel';
 import { UserMessageChannelSubscriber, type QueryMessages, type UserMessage } from './UserMessageChannelSubscriber';
@@ -13,7 +13,7 @@ interface KeptState {
 const DAY = 86_400;
 
 /** What claims to be from the day after tomorrow says nothing about when the next message comes. */
-const isSound = (time: unknown): time is number => typeof time === 'number' && time > 0 && time < serverTime() / 1000 + DAY;
+const isSound = (time: unknown): time is number => typeof time === 'number' && time > 0 && time < clock.now() / 1000 + DAY;
 const hasSoundTime = ({ created_time }: UserMessage) => isSound(created_time);
 
 /** Counts what waits to be read in one channel of messages. */
@@ -21,8 +21,7 @@ export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
   unreadNum = 0;
   private newestTime: number | null = null;
   private knowsMessages = false;
-  /** By the phone's clock, since what the server's showed may not be known yet. */
-  private readonly startedAt = Date.now();
+  private readonly sinceStart = stopwatch();
   /** The ids of counted messages without a sound time, which the server can give again each time. */
   private timeless = new Set<string>();
   protected readonly subscriber: UserMessageChannelSubscriber;
@@ -42,7 +41,7 @@ export class MessageServiceChannelModel extends KeptChannelModel<KeptState> {
 
   /** Of the newest message that is known, in Unix seconds; the time of the start while there is none. */
   get lastMessageTime() {
-    return this.newestTime ?? serverTime(this.startedAt) / 1000;
+    return this.newestTime ?? (clock.now() - this.sinceStart()) / 1000;
   }
 
   /** As far as the phone knows, the channel is empty. */

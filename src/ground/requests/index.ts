@@ -4,5 +4,4 @@ export { isOwnPage } from './isOwnPage';
 export { reasonOf } from './reasonOf';
 export * from './request';
 export * from './requestors';
-export { serverTime } from './serverTime';
 export * from './siren';

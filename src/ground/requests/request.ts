@@ -1,9 +1,9 @@
 import { NetworkError, type HttpResponse } from '../../platform/http';
 import { phone } from '../../platform/phone';
 import { timeout, TimeoutError } from '../async/time';
+import { clock, stopwatch } from '../clock';
 import { CONFIG } from './config';
 import { RequestError } from './errors';
-import { learnServerTime } from './serverTime';
 
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
@@ -30,13 +30,13 @@ export async function httpAsync(
   timeoutMillis = 0,
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
-  const requestedAt = Date.now();
+  const waited = stopwatch();
   const waiting = new AbortController();
   const request = { method, headers, body, isAwaited, signal: waiting.signal };
   const answer = phone.http.request(query ? `${url}?${query}` : url, request);
   const response = await Promise.race([answer, timeout(timeoutMillis)]).finally(() => waiting.abort());
   // Toilets are asked directly, too, and have clocks of their own.
-  if (url.startsWith(CONFIG.api_endpoint)) learnServerTime(response.header('Date'), requestedAt);
+  if (url.startsWith(CONFIG.api_endpoint)) clock.learn(response.header('Date'), waited());
   return response;
 }
 

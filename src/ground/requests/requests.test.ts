@@ -11,14 +11,12 @@ import {
   paramsToUrlString,
   reasonOf,
   requestWithRetry,
-  serverTime,
   transformFromSirenArray,
 } from '.';
 import type { Fault } from '../../../simulator/server/Faults';
 import { startWorld } from '../../../tests/storeWorld';
 import { NetworkError } from '../../platform/http';
 import { TimeoutError } from '../async';
-import { learnServerTime } from './serverTime';
 
 test('query strings leave out what is absent and escape the rest', () => {
   expect(paramsToUrlString({ a: 1, b: null, c: undefined, d: 'x y&中' })).toBe('a=1&d=x%20y%26%E4%B8%AD');
@@ -141,27 +139,4 @@ test('without an answer there is a network error, in words for people', async ()
 test('a collection without members is an empty list', () => {
   expect(transformFromSirenArray(undefined)).toEqual([]);
   expect(transformFromSirenArray({ entities: [{ properties: 1 }, null, {}, { properties: 2 }] })).toEqual([1, 2]);
-});
-
-test("the server's time is known from its answers, however wrong the phone's clock and slow the line", () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
-  onTestFinished(() => void vi.useRealTimers());
-  const answer = (date: string | null, millis = 0) => {
-    const requestedAt = Date.now();
-    vi.setSystemTime(requestedAt + millis);
-    learnServerTime(date, requestedAt);
-  };
-  const year = 2024;
-  vi.setSystemTime(Date.UTC(year, 0, 1, 12, 0, 0, 300));
-  answer('Mon, 01 Jan 2024 12:00:00 GMT');
-  expect(serverTime()).toBe(Date.now());
-
-  vi.setSystemTime(Date.UTC(year, 0, 2, 15));
-  answer('Mon, 01 Jan 2024 12:00:07 GMT', 500);
-  expect(serverTime()).toBe(Date.UTC(year, 0, 1, 12, 0, 7));
-  answer('Mon, 01 Jan 2024 12:00:08 GMT', 14_000);
-  answer(null);
-  answer('soon');
-  expect(serverTime()).toBe(Date.UTC(year, 0, 1, 12, 0, 21));
-  expect(serverTime(Date.UTC(year, 0, 2, 15))).toBe(Date.UTC(year, 0, 1, 12, 0, 6, 500));
 });

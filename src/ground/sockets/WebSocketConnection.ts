@@ -1,6 +1,7 @@
 import { phone } from '../../platform/phone';
 import type { PhoneWebSocket } from '../../platform/webSockets';
 import { sleep } from '../async';
+import { stopwatch } from '../clock';
 import { paramsToUrlString, type Params } from '../requests/request';
 import { FIELD_DATA, FIELD_NAME, MESSAGE_NAME_HB, MESSAGE_NAME_SYS_ERR, type SocketFrame } from './frames';
 
@@ -35,7 +36,7 @@ export class WebSocketConnection {
   private readonly headers: Record<string, string>;
   private readonly heartbeatTimeoutMillis: number;
   private readonly socket: PhoneWebSocket;
-  private latestHeartbeat = Date.now();
+  private sinceHeartbeat = stopwatch();
 
   constructor(
     readonly url: string,
@@ -88,7 +89,7 @@ export class WebSocketConnection {
     if (name === MESSAGE_NAME_SYS_ERR) {
       console.error(`WebsocketSysErr: ${text}`);
     } else if (name === MESSAGE_NAME_HB) {
-      this.latestHeartbeat = Date.now();
+      this.sinceHeartbeat = stopwatch();
       this.emit(MESSAGE_NAME_HB);
     } else {
       this.tell(name, data);
@@ -120,9 +121,7 @@ export class WebSocketConnection {
   private async watchHeartbeat() {
     while (this.isAlive) {
       await sleep(CHECK_MS);
-      const now = Date.now();
-      this.latestHeartbeat = Math.min(this.latestHeartbeat, now); // the clock may have been set back
-      if (now - this.latestHeartbeat > this.heartbeatTimeoutMillis) this.close();
+      if (this.sinceHeartbeat() > this.heartbeatTimeoutMillis) this.close();
     }
   }
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { clock } from '../../ground/clock';
 
-import { serverTime } from '../../ground/requests';
 import type { DataRecord } from './DataAdapter';
 import { Events } from './events';
 import { FixedTimeRangeDataCollector } from './FixedTimeRangeDataCollector';
@@ -20,7 +20,7 @@ export class AllTimeDataCollector<Item extends DataRecord = DataRecord> extends 
 
   override updateRecord(record: DataRecord, from: { sender?: unknown } = {}) {
     if (from.sender === this || !this._isCollectorRecord(record)) return;
-    const now = serverTime();
+    const now = clock.now();
     this.window = { startTime: startOfAllTime(now), endTime: now };
     super.updateRecord(record, from);
   }

@@ -1,4 +1,4 @@
-import { serverTime } from '../../ground/requests';
+import { clock } from '../../ground/clock';
 import { AllTimeDataCollector } from '../collectors';
 import { startOfAllTime } from '../collectors/AllTimeDataCollector';
 import { ResultDataAdapter } from '../result_data/ResultDataAdapter';
@@ -13,7 +13,7 @@ export class FixTimeRecordPannelModel extends CollectingPannelModel<AllTimeDataC
 
   constructor({ session, category = 'urinalysis', ...terms }: PannelParts & { category?: string }) {
     const dataAdapter = new ResultDataAdapter(session, { ...terms, category });
-    const now = serverTime();
+    const now = clock.now();
     super(new AllTimeDataCollector(dataAdapter, { startTime: startOfAllTime(now), endTime: now }));
     this.dataAdapter = dataAdapter;
   }

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../ground/clock';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
 import { HeadTextV2 } from '../../common/components/typography';
-import { serverTime } from '../../ground/requests';
 import { closeScreen } from '../../navigation/closeScreen';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
@@ -54,7 +54,7 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
   const hud = useRef<Hud>(null);
   const hasLeft = useRef(false);
   const [id] = useState(() => record?.id ?? phone.ids.timeBased());
-  const [at, setAt] = useState(() => new Date(record?.at ?? serverTime()));
+  const [at, setAt] = useState(() => new Date(record?.at ?? clock.now()));
   const [isSaving, setSaving] = useState(false);
   const tags = useRef(record?.json.tags ?? []);
 

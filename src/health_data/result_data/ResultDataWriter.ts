@@ -1,5 +1,5 @@
 import { timeZoneName } from '../../ground/dates';
-import { serverTime } from '../../ground/requests';
+import { clock } from '../../ground/clock';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
 import { readResultDocument, type ResultDataDocument, type ResultTag } from './ResultDataDocument';
@@ -19,7 +19,7 @@ export class ResultDataWriter {
    * the whole document, as far as the server says what it has made of it.
    */
   async create({ entries = [], references = [], ...json }: Partial<ResultDataDocument>) {
-    const now = serverTime() / 1000;
+    const now = clock.now() / 1000;
     const { uid } = this.session;
     const body = {
       agent: `kyv_app:${phone.deviceInformation.appVersion}`,

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import { MovingView } from '../../../platform/views/Motion';
 import { DeviceWidth } from '../deviceSize';
@@ -13,7 +14,7 @@ import { useChartWindow } from './useChartWindow';
 import { usePickedDatum } from './usePickedDatum';
 import { PLOT, valueAxis } from './valueAxis';
 
-const now = () => Date.now() / 1000;
+const now = () => clock.now() / 1000;
 
 /**
  * Data along time. The content follows a finger, a tap picks the nearest datum, the arrow keys the next one.

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import { MovingView } from '../../../platform/views/Motion';
 import { Button } from '../controls/Button';
@@ -30,10 +32,10 @@ const DAY = 'YYYY-MM-DD';
 const DAY_NAMES = ['日', '一', '二', '三', '四', '五', '六'];
 
 /** Seven days to choose from, and to swipe to those before and after them. For dark grounds. */
-export function Week({ date, onChange, markOf = () => undefined }: WeekProps) {
+export const Week = observer(function Week({ date, onChange, markOf = () => undefined }: WeekProps) {
   const chosen = dayjs(date);
   const sunday = chosen.startOf('week');
-  const today = dayjs();
+  const today = dayjs(clock.today);
   const nameOf = (name: string, day: number) => (day === today.day() && today.isSame(chosen, 'week') ? '今' : name);
   const turn = (weeks: number) => onChange(chosen.add(weeks, 'week').format(DAY));
   const { motion, handlers, isSwiping, measure } = useWeekSwipe(sunday.format(DAY), turn);
@@ -77,7 +79,7 @@ export function Week({ date, onChange, markOf = () => undefined }: WeekProps) {
       </View>
     </View>
   );
-}
+});
 
 const TurnButton = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) => (
   <Button accessibilityLabel={label} style={styles.turn} onPress={onPress}>

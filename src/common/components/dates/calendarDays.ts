@@ -1,3 +1,5 @@
+import { clock } from '../../../ground/clock';
+
 /** A day of the calendar, the same in every time zone. Months count from 1. */
 export interface CalendarDay {
   year: number;
@@ -16,8 +18,8 @@ export const timeOf = ({ year, month, day }: CalendarDay) => new Date(Date.UTC(y
 
 /** The person's own day, which can be another than the UTC one, some years ago. */
 export function yearsBeforeToday(years: number) {
-  const now = new Date();
-  return new Date(Date.UTC(now.getFullYear() - years, now.getMonth(), now.getDate()));
+  const today = clock.dayjs();
+  return new Date(Date.UTC(today.year() - years, today.month(), today.date()));
 }
 
 /** The day that comes closest to the wanted one, and what else can be chosen from there. */

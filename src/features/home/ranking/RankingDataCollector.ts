@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { clock } from '../../../ground/clock';
 
 import { sleep } from '../../../ground/async';
-import { serverTime } from '../../../ground/requests';
 import { EventSubscription, type RecordFollower } from '../../../health_data/collectors/EventSubscription';
 import { LatestDataCollector } from '../../../health_data/collectors/LatestDataCollector';
 import { TestReport } from '../../urinalysis/TestReport';
@@ -53,7 +53,7 @@ export class RankingDataCollector implements RecordFollower {
     try {
       const newestFirst = await this.adapter.query({ limit: this.size, order: 'desc' });
       runInAction(() => (this.records = newestFirst.reverse()));
-      this.lastCollectTime = serverTime();
+      this.lastCollectTime = clock.now();
     } finally {
       this.isCollecting = false;
       runInAction(() => (this.hasTried = true));

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import { BigerDataText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
@@ -34,11 +34,11 @@ const DrinkingRecordList = observer(function DrinkingRecordList({ date, list, na
 
 export default DrinkingRecordList;
 
-function Alcohol({ date, grams, navigation }: { date: string; grams: number; navigation: Navigation }) {
+const Alcohol = observer(function Alcohol({ date, grams, navigation }: { date: string; grams: number; navigation: Navigation }) {
   const amount = grams.toFixed(2);
   return (
     <View style={styles.alcohol}>
-      <Title2TextV2 color="white75">{`${dayjs().isSame(date, 'day') ? '我今天已经' : '当天'}摄入酒精`}</Title2TextV2>
+      <Title2TextV2 color="white75">{`${date === clock.today ? '我今天已经' : '当天'}摄入酒精`}</Title2TextV2>
       <View style={styles.amount}>
         <BigerDataText color="white">{amount}</BigerDataText>
         <Title2TextV2 color="white">克</Title2TextV2>
@@ -51,7 +51,7 @@ function Alcohol({ date, grams, navigation }: { date: string; grams: number; nav
       </HeadTextV2>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   alcohol: { gap: 8, paddingHorizontal: 16, paddingTop: 24 },

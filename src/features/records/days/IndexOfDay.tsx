@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
@@ -44,7 +45,7 @@ export const IndexOfDay = observer(function IndexOfDay({ title, termId, unit, da
         </View>
         {latest && (
           <RowCard>
-            <Row name={dayjs().isSame(date, 'day') ? '今日范围' : '范围'} value={range} unit={term.unit} />
+            <Row name={date === clock.today ? '今日范围' : '范围'} value={range} unit={term.unit} />
           </RowCard>
         )}
       </RecordListSection>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { clock } from '../../../ground/clock';
 
 import { listOf, number, recordOf, text } from '../../../ground/readers';
 import type { RecordSubmission } from '../pannels/RecordsPannelModel';
@@ -35,7 +36,7 @@ const asPercent = (concentration: number) => `${Math.round(concentration * 100)}
 
 export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title, alcohol_concentration, value, unit = 'ml' } = details?.content ?? {};
-  const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));
+  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [name, setName] = useState(title);
   const [concentration, setConcentration] = useState(alcohol_concentration);
   // With its own unit, which must not turn into that of other options.

@@ -1,5 +1,6 @@
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
@@ -46,7 +47,7 @@ interface MeasuredRecordFormProps {
 /** When something was measured, and its values. */
 export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordFormProps) {
   const fields: readonly Field[] = FIELDS[id];
-  const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));
+  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [values, setValues] = useState(() => storedValues(details));
   const [inputs] = useState(() => fields.map(() => createRef<TextInput>()));
   useFocusOnArrival(details ? undefined : inputs[0]);

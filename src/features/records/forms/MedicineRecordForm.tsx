@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { clock } from '../../../ground/clock';
 
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { phone } from '../../../platform/phone';
@@ -15,7 +16,7 @@ const ONLY_DIGITS = /^\d+$/;
 
 export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title = '', value, unit } = details?.content ?? {};
-  const [at, setAt] = useState(() => new Date(details?.at ?? Date.now()));
+  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [name, setName] = useState(title);
   const [dose, setDose] = useState<Dose>({ value, unit });
   const isComposing = useRef(false);

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { clock } from '../../../ground/clock';
 
 import { InstantPicker } from '../../../common/components/dates/InstantPicker';
 import { ChosenRow } from './FormRow';
@@ -29,8 +30,8 @@ export function TimeRow({ label, at, format, onChange }: TimeRowProps) {
         mode="datetime"
         title={label}
         value={at}
-        earliest={dayjs().subtract(DAYS_BACK, 'day').toDate()}
-        latest={new Date()}
+        earliest={clock.dayjs().subtract(DAYS_BACK, 'day').toDate()}
+        latest={new Date(clock.now())}
         onConfirm={confirm}
         onCancel={() => setPicking(false)}
       />

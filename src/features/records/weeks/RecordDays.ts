@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
+import { clock } from '../../../ground/clock';
 
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
 
@@ -17,7 +18,7 @@ const daysOf = ({ date, dates }: DayRecord) => dates ?? new Set([date]);
 /** Records of one kind, day by day. It loads as far back as somebody looks. */
 export class RecordDays<Item extends DayRecord = DayRecord> {
   /** The chosen day, as "YYYY-MM-DD". */
-  date = dayjs().format('YYYY-MM-DD');
+  date = clock.today;
   /** What was asked for last did not come, so the chosen day can lack records. */
   hasFailed = false;
   isLoading = false;
@@ -86,7 +87,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   }
 }
 
-const startOfLastWeek = () => dayjs().startOf('week').subtract(1, 'week').valueOf();
+const startOfLastWeek = () => clock.dayjs().startOf('week').subtract(1, 'week').valueOf();
 
 function didNotLoad(error: unknown) {
   console.warn('The records of a day did not load', error);

@@ -1,8 +1,8 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { clock } from '../../../ground/clock';
 
 import { Loadable } from '../../../ground/Loadable';
 import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
-import { serverTime } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { CouponManager } from '../../orders/CouponManager';
 import type { ToiletCode } from './toiletCode';
@@ -29,7 +29,7 @@ const readToilet = recordOf(
 
 type Toilet = Read<typeof readToilet>;
 
-const nowInSecs = () => Math.floor(serverTime() / 1000);
+const nowInSecs = () => clock.dayjs().unix();
 
 /** A toilet that anybody can test on: whether it can test now, and what that costs. */
 export class PublicToilet {
@@ -122,7 +122,7 @@ export class PublicToilet {
 
   /** One second after its end the toilet is asked again. */
   private countDownTo(end: number) {
-    const count = () => runInAction(() => (this.countDown = Math.max(Math.ceil(end - serverTime() / 1000), 0)));
+    const count = () => runInAction(() => (this.countDown = Math.max(Math.ceil(end - clock.now() / 1000), 0)));
     this.availability = 'isWorking';
     count();
     this.countDownTimer = setInterval(() => {

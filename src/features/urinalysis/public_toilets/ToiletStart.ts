@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { stopwatch } from '../../../ground/clock';
 
 import { sleep, TimeoutError } from '../../../ground/async';
 import { recordOf, text } from '../../../ground/readers';
@@ -60,12 +61,12 @@ export class ToiletStart {
   }
 
   private async waitUntilReceived(messageId: string) {
-    const sentAt = Date.now();
+    const waited = stopwatch();
     for (;;) {
       await sleep(ASK_EVERY_MS);
       if (this.isLeft) return;
       // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
-      const isLate = Date.now() - sentAt > PATIENCE_MS;
+      const isLate = waited() > PATIENCE_MS;
       if (await this.hasReceived(messageId)) return;
       if (isLate) throw new TimeoutError('The toilet has not confirmed the start');
     }

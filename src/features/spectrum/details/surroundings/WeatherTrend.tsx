@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { clock } from '../../../../ground/clock';
 
 import { Icon } from '../../../../common/components/Icon';
 import { BodyTextV2, CaptionTextV2, Title4TextV2 } from '../../../../common/components/typography';
-import { serverTime } from '../../../../ground/requests';
 import { colorsOfLevel } from '../../levels';
 import type { WeatherDay } from '../../spectrumData';
 import { WHEATHER_ICON_MAP } from './weatherIcons';
@@ -19,7 +19,7 @@ export function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
       {days.map(({ date, day: { img = 0, temphigh } = {}, night: { templow } = {}, state }, place) => (
         <View key={place} style={styles.day}>
           <Title4TextV2>{nameOf(date)}</Title4TextV2>
-          <CaptionTextV2 color="gray50">{dayjs(date ?? serverTime()).format('M-DD')}</CaptionTextV2>
+          <CaptionTextV2 color="gray50">{dayjs(date ?? clock.today).format('M-DD')}</CaptionTextV2>
           <Icon icon={WHEATHER_ICON_MAP[img] ?? WHEATHER_ICON_MAP[0]} size={20} style={styles.icon} />
           {hasStates && <State state={state} />}
           <BodyTextV2>{`${temphigh ?? ''}°`}</BodyTextV2>
@@ -31,7 +31,7 @@ export function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
 }
 
 function nameOf(date?: string) {
-  const isToday = !date || dayjs(date).isSame(serverTime(), 'day');
+  const isToday = !date || dayjs(date).isSame(clock.today, 'day');
   return isToday ? '今天' : WEEKDAYS[dayjs(date).day()];
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { clock } from '../../../../ground/clock';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { goWx } from '../../../../common/components/goWx';
@@ -14,7 +15,7 @@ import { NewYearOffer } from './NewYearOffer';
 
 const SHOWN_KEY = 'year_end_activity_popover';
 
-const isOn = (time: Date) => time >= new Date(2020, 11, 28) && time <= new Date(2021, 0, 11);
+const isOn = (day: string) => day >= '2020-12-28' && day <= '2021-01-10';
 
 /** The shop's offer for the new year of 2021. Each account sees it once. */
 export const YearEndActivityPopup = withAppContext(['session'])(function YearEndActivityPopup({
@@ -27,7 +28,7 @@ export const YearEndActivityPopup = withAppContext(['session'])(function YearEnd
 
   useEffect(() => {
     async function offer() {
-      if (!isOn(new Date()) || (await recall(kvStore, SHOWN_KEY))) return;
+      if (!isOn(clock.today) || (await recall(kvStore, SHOWN_KEY))) return;
       await remember(kvStore, SHOWN_KEY, 1);
       setVisible(true);
     }

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { clock } from '../../../../ground/clock';
 
 import type { KVStore } from '../../../../ground/storage';
 import { EventsAgent } from '../../../analytics/EventsAgent';
@@ -25,12 +26,12 @@ export async function askAndClose({ title, kvStore, close }: Closing) {
 
 async function wasAskedLately(kvStore: KVStore) {
   const askedAt = dayjs(await kvStore.getItem(ASKED_AT, ''));
-  return askedAt.isAfter(dayjs().subtract(7, 'day'));
+  return askedAt.isAfter(clock.dayjs().subtract(7, 'day'));
 }
 
 async function ask(title: string, kvStore: KVStore) {
   EventsAgent.onEvent('health_monitor_click');
   const answer = await footConfirm({ title: `${title}对你有没有帮助？` });
   if (answer) EventsAgent.onEvent(`health_monitor_${answer}`);
-  await kvStore.setItem(ASKED_AT, new Date());
+  await kvStore.setItem(ASKED_AT, new Date(clock.now()));
 }

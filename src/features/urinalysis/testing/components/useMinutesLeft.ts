@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { clock } from '../../../../ground/clock';
 
-import { serverTime } from '../../../../ground/requests/serverTime';
 import type { TestStatus } from '../HealthTestRecord';
 
 const LOOK_AGAIN_MS = 10_000;
@@ -11,7 +11,7 @@ export function useMinutesLeft(status?: TestStatus) {
 
   useEffect(() => {
     const end = status?.est_end_time ?? 0;
-    const secondsLeft = () => end - serverTime() / 1000;
+    const secondsLeft = () => end - clock.now() / 1000;
     if (secondsLeft() <= 0) return undefined;
     const count = () => setMinutes(Math.max(1, Math.ceil(secondsLeft() / 60)));
     count();

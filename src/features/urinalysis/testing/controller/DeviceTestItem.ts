@@ -1,10 +1,10 @@
 import { when } from 'mobx';
+import { clock } from '../../../../ground/clock';
 
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
 import { TimeoutError } from '../../../../ground/async';
-import { serverTime } from '../../../../ground/requests/serverTime';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
@@ -75,7 +75,7 @@ export abstract class DeviceTestItem extends TestAvailability {
   /** Stands in for the test until the server lists it. */
   createInitTest(): HealthTestInfo {
     const { testType } = this.module;
-    const now = Math.floor(serverTime() / 1000);
+    const now = clock.dayjs().unix();
     return {
       id: `${this.device.id}-${testType}`,
       test_type: testType,

@@ -1,5 +1,5 @@
 import { IconNames } from '../../../../common/img/iconNames';
-import { serverTime } from '../../../../ground/requests/serverTime';
+import { clock } from '../../../../ground/clock';
 import type { ChipSlot } from '../../../toilets/toiletRecords';
 import type { HealthTestRecord } from '../HealthTestRecord';
 import { DeviceTestItem } from './DeviceTestItem';
@@ -64,7 +64,7 @@ function stateOf({ dipstick: chip }: ChipSlot): TestState {
   if (!chip) return { text: '未挂载芯片' };
   const { left_count: left, expired, exp_date = NaN } = chip;
   if (left === 0) return { text: '芯片已用尽' };
-  const days = Math.ceil((exp_date - serverTime() / 1000) / DAY_SECS);
+  const days = Math.ceil((exp_date - clock.now() / 1000) / DAY_SECS);
   if (expired || days <= 0) return { text: '芯片已过期' };
   const known = [left && `${left}片`, days && `${days}天过期`];
   return { text: known.filter(Boolean).join(' | '), available: true };

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { stopwatch } from '../../../../../ground/clock';
 
 import { show } from '../../../../../common/components/toast';
 import { text } from '../../../../../ground/readers';
@@ -11,7 +12,7 @@ const LIFETIME_MS = 15 * 60 * 1000;
  * one is there.
  */
 export function useSharing(ask: () => Promise<{ token?: unknown } | undefined>) {
-  const [held, setHeld] = useState<{ token: string; endsAt: number }>();
+  const [held, setHeld] = useState<{ token: string; age: () => number }>();
   const [isSharing, setIsSharing] = useState(false);
   const isWaitedFor = useRef(false);
 
@@ -22,11 +23,11 @@ export function useSharing(ask: () => Promise<{ token?: unknown } | undefined>) 
   useEffect(() => () => void (isWaitedFor.current = false), []);
 
   async function renew() {
-    const endsAt = Date.now() + LIFETIME_MS;
-    if (held && held.endsAt < Date.now()) setHeld(undefined);
+    const age = stopwatch();
+    if (held && held.age() > LIFETIME_MS) setHeld(undefined);
     const token = text((await ask())?.token);
     if (!token) throw new Error('The answer holds no token');
-    setHeld({ token, endsAt });
+    setHeld({ token, age });
   }
 
   function share() {

@@ -1,4 +1,5 @@
 import type { ShareMessage } from '../../../../../common/components/sharing/ShareMessage';
+import { clock } from '../../../../../ground/clock';
 import { CONFIG, paramsToUrlString, type Params } from '../../../../../ground/requests';
 import type { Session } from '../../../../../ground/session';
 
@@ -8,7 +9,7 @@ type Account = Pick<Session, 'uid' | 'token'>;
 
 const pageOf = (name: string, params: Params) => `${CONFIG.api_endpoint}/sites/${name}?${paramsToUrlString(params)}`;
 
-const seconds = () => Date.now() / 1000;
+const seconds = () => clock.now() / 1000;
 
 interface ReportPage {
   reportId: string;
@@ -37,7 +38,7 @@ export const reportPage = ({ uid, token }: Account, { reportId, name, headerHeig
 export const weekReportPage = (
   { uid, token }: Account,
   { name, headerHeight, reportId }: Pick<ReportPage, 'name' | 'headerHeight'> & { reportId?: string },
-) => pageOf('week_report', { app: APP, token, uid, name, hh: headerHeight, ts: Date.now(), doc_id: reportId });
+) => pageOf('week_report', { app: APP, token, uid, name, hh: headerHeight, ts: clock.now(), doc_id: reportId });
 
 /** Holds the account's own secret: only our server may see this address. */
 export const resultDataPage = ({ uid, token }: Account, docIds: readonly string[]) =>

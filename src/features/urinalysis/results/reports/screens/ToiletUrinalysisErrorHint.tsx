@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '../../../../../ground/clock';
 
 import { callNumber } from '../../../../../common/components/callNumber';
 import { Button } from '../../../../../common/components/controls/Button';
@@ -7,7 +8,7 @@ import { Theme } from '../../../../../common/components/legacyStyles';
 import { SafeScrollView } from '../../../../../common/components/SafeLists';
 import { UnScaleText } from '../../../../../common/components/UnScaleText';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
-import { CONFIG, serverTime } from '../../../../../ground/requests';
+import { CONFIG } from '../../../../../ground/requests';
 import type { ToiletDeviceError } from '../../../../toilets/toiletRecords';
 
 interface Reason {
@@ -63,7 +64,7 @@ const ToiletUrinalysisErrorHint = withAppContext(['deviceManager'])(function Toi
 export default ToiletUrinalysisErrorHint;
 
 function failedTest({ time = 0, message = '' }: Partial<ToiletDeviceError> = {}): Reason[] {
-  const age = serverTime() / 1000 - time;
+  const age = clock.now() / 1000 - time;
   if (age >= HOUR_SECS) return [];
   const minutes = Math.max(1, Math.ceil(age / 60));
   return [{ title: `${dayjs.unix(time).format('H:mm')}（${minutes}分钟前）的检测遇到问题`, lines: [`原因：${message}`] }];
