@@ -100,6 +100,11 @@ export default defineConfig(
     },
   },
   {
+    files: ['simulator/**'],
+    ignores: ['simulator/clock.ts', 'simulator/phone/**', '**/*.test.ts'],
+    rules: { 'no-restricted-syntax': noOtherClock('Tests can set the time of this world. Ask the clock in simulator/clock.ts.') },
+  },
+  {
     files: ['src/**'],
     ignores: ['src/**/*.test.ts'],
     plugins: { boundaries },

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { clock } from './clock';
 
 import { isRequestTo, type ApiRequest, type RequestFilter } from './server/ApiRequest';
 import { Faults, type Fault } from './server/Faults';
@@ -30,6 +31,8 @@ export class Simulator extends HasWorlds {
   /** Every request to the API, oldest first. */
   readonly requests: ApiRequest[] = [];
 
+  /** Every server of a test goes by it. */
+  readonly clock = clock;
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);
   readonly demo = addDemoAccount(this.accounts);
@@ -71,6 +74,7 @@ export class Simulator extends HasWorlds {
     this.sockets.drop();
     this.bluetooth.drop();
     await once(this.server, 'close');
+    clock.reset();
   }
 
   addAccount(account: Profile & { uid?: string }) {

@@ -43,8 +43,8 @@ test('a new number becomes an account with its first good code, which is good on
 
 test('a code lasts for ten minutes', async () => {
   await askForCode();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 10 * 60_000 + 1 });
-  const { status } = await signInWith(simulator.smsTo(mobile)).finally(() => vi.useRealTimers());
+  simulator.clock.set(Date.now() + 10 * 60_000 + 1);
+  const { status } = await signInWith(simulator.smsTo(mobile));
   expect(status).toBe(400);
 });
 

@@ -199,7 +199,7 @@ for (const { day, isOn } of [
 ]) {
   test(`on ${day} the offer for the new year shows ${isOn ? 'once' : 'never'}`, async ({ app, page, server }) => {
     const { person } = somebodyAtHome(server);
-    await page.clock.setSystemTime(new Date(`${day}T12:00`));
+    server.clock.set(`${day}T12:00`);
     await app.openSignedIn(person);
     await app.openLink('ToiletUrinalysisHome');
     const offer = page.getByRole('button', { name: '新年活动' });

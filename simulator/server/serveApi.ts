@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { unescape } from 'node:querystring';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { clock } from '../clock';
 
 import type { Simulator } from '../Simulator';
 import { error, Refusal, type Answer } from './answers';
@@ -42,6 +43,7 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
   response.writeHead(status, {
     ...crossOriginHeaders,
     'Cache-Control': 'no-store',
+    Date: new Date(clock.now()).toUTCString(),
     ...(location && { Location: location }),
     ...(type && { 'Content-Type': type }),
     ...(type && !fault?.withoutLength && { 'Content-Length': Buffer.byteLength(body) }),

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../clock';
 
 import { collection, done, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
@@ -20,7 +21,7 @@ interface Advice {
   content: object;
 }
 
-const now = () => Date.now() / 1000;
+const now = () => clock.now() / 1000;
 
 /** Phones tell changes apart by their times, so no two have the same. */
 const timeAfter = (last = 0) => Math.max(now(), last + 0.001);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../clock';
 
 import { collection, done, Refusal } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
@@ -86,7 +87,7 @@ export class Families implements World {
       mobile: '13800138001',
       name: '林建国',
       gender: 'M',
-      birth_date: Date.UTC(new Date().getFullYear() - 57, 0, 2) / 1000,
+      birth_date: Date.UTC(clock.dayjs().year() - 57, 0, 2) / 1000,
     } as const;
     const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1992, 1, 9) / 1000 } as const;
     const theFather = accounts.add(father);

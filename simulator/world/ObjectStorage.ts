@@ -1,4 +1,5 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { clock } from '../clock';
 
 import { done, Refusal } from '../server/answers';
 import { anyone } from '../server/routes';
@@ -40,12 +41,12 @@ export class ObjectStorage implements World {
   }
 
   signedAddress(method: 'GET' | 'PUT', name: string, host = '') {
-    const expires = Math.floor(Date.now() / 1000) + ADDRESS_LIFETIME_SECS;
+    const expires = clock.dayjs().unix() + ADDRESS_LIFETIME_SECS;
     return { url: `http://${host}/storage/${name}?expires=${expires}&signature=${this.sign(method, name, expires)}`, expires };
   }
 
   private signedFile(method: 'GET' | 'PUT', name: string, { expires, signature }: Record<string, string>) {
-    const isSigned = Number(expires) > Date.now() / 1000 && signature === this.sign(method, name, Number(expires));
+    const isSigned = Number(expires) > clock.now() / 1000 && signature === this.sign(method, name, Number(expires));
     if (!isSigned) throw new Refusal(403, 'AccessDenied', 'The signature is wrong or has expired');
     const file = this.find(name);
     if (!file) throw new Refusal(404, 'NotFound', `There is no file ${name}`);

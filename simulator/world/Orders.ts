@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../clock';
 
 import { collection, done, Refusal, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
@@ -25,7 +26,7 @@ const DAY = 86_400;
 const urineTest = { name: '尿液检测', kind: 'urinalysis', unit_price: 990, discount_price: 800, quantity: 1 };
 const consultation = { name: '专家咨询', kind: 'consultation', unit_price: 4990, quantity: 1 };
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 export class Orders implements World {
   readonly of = perAccount((): Order[] => []);

@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { clock } from '../clock';
 
 import { done, Refusal, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
@@ -66,7 +67,7 @@ export class SmsCentre implements World {
 
   private sendCode(mobile: string, product: string) {
     const code = String(randomInt(1_000_000)).padStart(6, '0');
-    const sms = { mobile, code, text: `【${product}】验证码 ${code}，10 分钟内有效，请勿告诉他人。`, time: Date.now() };
+    const sms = { mobile, code, text: `【${product}】验证码 ${code}，10 分钟内有效，请勿告诉他人。`, time: clock.now() };
     this.sent.unshift(sms);
     this.open.set(mobile, sms);
     this.show();
@@ -75,7 +76,7 @@ export class SmsCentre implements World {
   /** A code is good once. */
   private redeem(mobile: string, code: unknown) {
     const sms = this.open.get(mobile);
-    if (!sms || sms.code !== code || Date.now() - sms.time > CODE_LIFETIME_MS) return false;
+    if (!sms || sms.code !== code || clock.now() - sms.time > CODE_LIFETIME_MS) return false;
     return this.open.delete(mobile);
   }
 

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
@@ -21,7 +22,7 @@ interface Feedback {
   updated_time: number;
 }
 
-const now = () => Date.now() / 1000;
+const now = () => clock.now() / 1000;
 
 /** Commands that the phones send. They are accepted at once, and carried out a little later. */
 export class Feedbacks implements World {

@@ -1,14 +1,13 @@
+import dayjs from 'dayjs';
+
+import { clock } from '../../clock';
+
 const DAY_MS = 86_400_000;
 
 /** A day of the server's own calendar, such as "2024-03-06". */
-export const dateOf = (time: Date) =>
-  [time.getFullYear(), time.getMonth() + 1, time.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
+export const dateOf = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD');
 
-export function dayFromToday(days: number) {
-  const day = new Date();
-  day.setDate(day.getDate() + days);
-  return dateOf(day);
-}
+export const dayFromToday = (days: number) => dateOf(clock.dayjs().add(days, 'day'));
 
 /** So many days, beginning with this one. */
 export const daysFrom = (date: string, count: number) =>

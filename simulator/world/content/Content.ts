@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { paragraphs, readingPage } from '../../pages/readingPage';
 import { Refusal, resource } from '../../server/answers';
 import type { ApiRequest } from '../../server/ApiRequest';
@@ -41,7 +42,7 @@ export class Content implements World {
       const article = this.articles.find(({ id }) => id === params.id);
       const piece = article ?? this.banners.find(({ id }) => id === params.id);
       if (!piece) throw new Refusal(404, 'NotFound', 'There is no such page');
-      const day = new Date((article?.publishTime ?? Date.now() / 1000) * 1000).toISOString().slice(0, 10);
+      const day = new Date((article?.publishTime ?? clock.now() / 1000) * 1000).toISOString().slice(0, 10);
       return readingPage({ title: piece.title, day, content: paragraphs(piece.paragraphs) });
     }),
   ];

@@ -2,6 +2,7 @@ import drop from '@iconify-icons/fluent-emoji-flat/droplet';
 import salad from '@iconify-icons/fluent-emoji-flat/green-salad';
 import moon from '@iconify-icons/fluent-emoji-flat/person-in-bed';
 import walk from '@iconify-icons/fluent-emoji-flat/woman-walking';
+import { clock } from '../../clock';
 
 export interface Article {
   id: string;
@@ -14,7 +15,7 @@ export interface Article {
   cover?: { body: string; hue: number };
 }
 
-const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * 86_400;
+const daysAgo = (days: number) => clock.dayjs().unix() - days * 86_400;
 
 export const newestArticles: Article[] = [
   {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
@@ -66,7 +67,7 @@ export class HealthData implements World {
 
   /** Takes the place of the document with the same id. */
   addDocument(uid: string, json: Partial<ResultDocument> & { start_time: number }) {
-    const document = { ...json, _id: json._id ?? randomUUID(), updated_time: Date.now() / 1000 };
+    const document = { ...json, _id: json._id ?? randomUUID(), updated_time: clock.now() / 1000 };
     this.documentsOf(uid).set(document._id, document);
     return document;
   }

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 import { systemTag } from './vocabulary';
@@ -33,7 +34,7 @@ export const demoBloodGlucose = () =>
 function reading(daysAgo: number, { id, hour, usual, often }: (typeof kinds)[number]) {
   const seconds = timeOn(daysAgo, hour, Math.floor(chance(daysAgo + hour) * 50));
   const seed = Math.floor(seconds / 3600);
-  if (chance(seed) * 10 > often || seconds * 1000 > Date.now()) return undefined;
+  if (chance(seed) * 10 > often || seconds * 1000 > clock.now()) return undefined;
 
   const note = chance(seed + 1) < 0.25 ? notes[seed % notes.length] : undefined;
   const value = (usual - 0.5 + chance(seed + 2) + (note?.rise ?? 0)).toFixed(1);

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 import { systemTag } from './vocabulary';
@@ -23,7 +24,7 @@ function readingOn(daysAgo: number, hour: number, minute: number) {
   const seconds = timeOn(daysAgo, hour, minute + Math.floor(chance(daysAgo + hour) * 40));
   const seed = Math.floor(seconds / 3600);
   const wasForgotten = chance(seed) < 0.15;
-  if (wasForgotten || seconds > Date.now() / 1000) return undefined;
+  if (wasForgotten || seconds > clock.now() / 1000) return undefined;
 
   const note = chance(seed + 1) < 0.2 ? notes[seed % notes.length] : undefined;
   const rise = (note?.rise ?? 0) + (hour > 12 ? 4 : 0);

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 
 const WEEKS = 40;
@@ -6,16 +7,17 @@ const HEIGHT = 172;
 /** A weight for every week, on Sunday mornings, slowly going down. */
 export const demoBodyMeasurements = () =>
   Array.from({ length: WEEKS }, (_, weeksAgo) => {
-    const at = new Date();
-    at.setDate(at.getDate() - at.getDay() - weeksAgo * 7);
-    at.setHours(8, Math.floor(chance(weeksAgo) * 40), 0, 0);
+    const sunday = clock.dayjs().startOf('week').subtract(weeksAgo, 'week');
     const weight = 68 + weeksAgo * 0.12 + chance(weeksAgo + 1);
     const entry = (id: string, value: number, unit: string) => ({
       term_ref: `lab_tests:${id}`,
       value: String(Number(value.toFixed(1))),
       unit,
     });
-    const seconds = at.getTime() / 1000;
+    const seconds = sunday
+      .hour(8)
+      .minute(Math.floor(chance(weeksAgo) * 40))
+      .unix();
     return {
       _id: `demo-body-measurements-${seconds}`,
       category: 'body_measurements',
@@ -24,4 +26,4 @@ export const demoBodyMeasurements = () =>
       entries: [entry('BodyHeight', HEIGHT, 'cm'), entry('Weight', weight, 'kg'), entry('BMI', weight / (HEIGHT / 100) ** 2, '')],
       tags: [],
     };
-  }).filter(({ start_time }) => start_time * 1000 < Date.now());
+  }).filter(({ start_time }) => start_time * 1000 < clock.now());

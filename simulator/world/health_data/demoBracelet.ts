@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 
@@ -34,7 +35,7 @@ const kinds: Kind[] = [
 export const demoBracelet = () =>
   Array.from({ length: DAYS }, (_, daysAgo) => timeOn(daysAgo, 0)).flatMap((midnight) =>
     Array.from({ length: 24 }, (_, hour) => hour)
-      .filter((hour) => hour !== 20 && midnight + (hour + 1) * HOUR < Date.now() / 1000)
+      .filter((hour) => hour !== 20 && midnight + (hour + 1) * HOUR < clock.now() / 1000)
       .flatMap((hour) => kinds.map((kind) => document(kind, midnight + hour * HOUR, hour))),
   );
 

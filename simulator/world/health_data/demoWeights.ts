@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 import { bodyComposition } from './bodyComposition';
@@ -10,7 +11,7 @@ export const demoWeights = () =>
   Array.from({ length: DAYS }, (_, daysAgo) => daysAgo)
     .filter((daysAgo) => daysAgo === IN_SOCKS || chance(daysAgo) < 0.5)
     .map(weighing)
-    .filter(({ start_time }) => start_time < Date.now() / 1000);
+    .filter(({ start_time }) => start_time < clock.now() / 1000);
 
 function weighing(daysAgo: number) {
   const start_time = timeOn(daysAgo, 7, 10 + Math.floor(chance(daysAgo + 1) * 30));

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { collection, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
@@ -92,7 +93,7 @@ export class Spectrum implements World {
       const { value, level, category, at } = values[0]!;
       const { name, unit } = labTests.find((test) => test.id === id)!;
       const fact = { id, name, attention: this.followedBy(uid).includes(id), fact_type: category, at, trend: trendOf(values) };
-      if (at < Date.now() - VALID_MS) return { ...fact, level: 'expired', grade: 0 };
+      if (at < clock.now() - VALID_MS) return { ...fact, level: 'expired', grade: 0 };
       return { ...fact, unit, value, level, grade: gradeOf(level) };
     });
   }

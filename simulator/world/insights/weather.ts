@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 
 const DAYS = 7;
@@ -11,12 +12,10 @@ const skies = [
 export function weatherAt(place: string) {
   const seed = [...place].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const daily = Array.from({ length: DAYS }, (_, ahead) => {
-    const time = new Date();
-    time.setDate(time.getDate() + ahead);
     const high = 16 + Math.floor(chance(seed + ahead) * 14);
     const low = high - 9;
     return {
-      date: `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`,
+      date: clock.dayjs().add(ahead, 'day').format('YYYY-MM-DD'),
       day: { ...skies[Math.floor(chance(seed * 3 + ahead) * skies.length)], temphigh: high },
       night: { templow: low },
       sunrise: '06:42',
@@ -67,5 +66,3 @@ export function weatherAt(place: string) {
     },
   ];
 }
-
-const pad = (number: number) => String(number).padStart(2, '0');

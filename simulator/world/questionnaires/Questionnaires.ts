@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
@@ -90,7 +91,7 @@ export class Questionnaires implements World {
   }
 
   addReport(uid: string, fields: Partial<EvaluationReport> = {}) {
-    const report = { id: randomUUID(), qnr_id: '', title: '测评', updated_time: Date.now() / 1000, ...fields };
+    const report = { id: randomUUID(), qnr_id: '', title: '测评', updated_time: clock.now() / 1000, ...fields };
     this.reportsOf(uid).push(report);
     return report;
   }
@@ -116,7 +117,7 @@ export class Questionnaires implements World {
     }
   }
 
-  private answer(uid: string, id: string, answers: Answer[], updated_time = Date.now() / 1000) {
+  private answer(uid: string, id: string, answers: Answer[], updated_time = clock.now() / 1000) {
     const questionnaire = this.find(id);
     const remembered = this.answersOf(uid);
     for (const { id: question, answer } of answers) remembered.set(`${id}/${question}`, answer);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, Refusal } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
@@ -46,7 +47,7 @@ export class Records implements World {
 
     signedIn(`PUT ${RECORDS}/:id`, ({ account, params, body }) => {
       const record = this.find(account.uid, params.id);
-      return collection([Object.assign(record, checked(body), { updated_time: Date.now() / 1000 })]);
+      return collection([Object.assign(record, checked(body), { updated_time: clock.now() / 1000 })]);
     }),
 
     signedIn(`DELETE ${RECORDS}/:id`, ({ account, params }) => {
@@ -64,7 +65,7 @@ export class Records implements World {
   }
 
   add(uid: string, taken: Taken & Partial<StoredRecord>) {
-    const now = Date.now() / 1000;
+    const now = clock.now() / 1000;
     const record = { doc_id: randomUUID(), uid, created_time: now, updated_time: now, ...taken };
     this.of(uid).push(record);
     return record;

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 
@@ -16,7 +17,7 @@ interface Phase {
 /** The bracelet's notes of eight weeks, each made when its night was over. */
 export const demoNights = () =>
   Array.from({ length: NIGHTS }, (_, daysAgo) => noteOf(phasesOf(daysAgo))).filter(
-    ({ created_time }) => created_time < Date.now() / 1000,
+    ({ created_time }) => created_time < clock.now() / 1000,
   );
 
 /** Light and deep sleep take turns until the morning, at times with some minutes awake between them. */

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { timeOn } from '../timeOn';
 
@@ -24,7 +25,7 @@ export const demoRecords = () =>
     return [...pills, ...(evening < 0.45 ? [first] : []), ...(evening < 0.15 ? [second] : [])];
   })
     .flat()
-    .filter(({ record_time }) => record_time < Date.now() / 1000);
+    .filter(({ record_time }) => record_time < clock.now() / 1000);
 
 const record = (category: string, record_time: number, content: object) => ({
   category,

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
@@ -32,7 +33,7 @@ export class Notebooks implements World {
   ];
 
   add(uid: string, fields: Partial<Note> & { type: string }) {
-    const time = Date.now() / 1000;
+    const time = clock.now() / 1000;
     const note = { _id: randomUUID(), uid, created_time: time, updated_time: time, ...fields };
     this.of(uid).push(note);
     return note;

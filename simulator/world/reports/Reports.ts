@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
@@ -39,7 +40,7 @@ export interface FinishedTest {
 
 const REPORTS = '/api/health_center/users/:uid/reports';
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 /** What came of the tests. */
 export class Reports implements World {

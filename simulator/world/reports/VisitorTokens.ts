@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 /** Let people without an account look at a few things for a while. */
 export class VisitorTokens {
@@ -7,12 +8,12 @@ export class VisitorTokens {
 
   issue(ids: readonly string[]) {
     const token = randomUUID();
-    this.issued.set(token, { ids, issuedAt: Date.now() });
+    this.issued.set(token, { ids, issuedAt: clock.now() });
     return token;
   }
 
   admits(token: string, ids: readonly string[]) {
     const found = this.issued.get(token);
-    return Boolean(found && Date.now() - found.issuedAt < this.lifetimeSecs * 1000 && ids.every((id) => found.ids.includes(id)));
+    return Boolean(found && clock.now() - found.issuedAt < this.lifetimeSecs * 1000 && ids.every((id) => found.ids.includes(id)));
   }
 }

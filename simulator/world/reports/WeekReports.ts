@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { linkExpiredPage } from '../../pages/reports/linkExpiredPage';
 import { weekReportPage } from '../../pages/reports/weekReportPage';
@@ -79,9 +80,8 @@ export class WeekReports implements World {
 
   fillDemoAccount({ uid }: Account) {
     for (let age = DEMO_REPORTS; age > 0; age--) {
-      const lastDay = new Date();
-      lastDay.setDate(lastDay.getDate() - 14 * age + 12);
-      this.add(uid, lastDay);
+      const daysAgo = 14 * age - 12;
+      this.add(uid, clock.dayjs().subtract(daysAgo, 'day').toDate());
     }
   }
 

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { chance } from '../chance';
 import { systemTag } from '../health_data/vocabulary';
 import { timeOn } from '../timeOn';
@@ -27,7 +28,7 @@ const notes = [
 const DAY_SECS = 24 * 3600;
 
 /** A little less every month, as somebody's who began to eat less salt. */
-const albuminOn = (time: number) => String(Math.round(7 + ((Date.now() / 1000 - time) / DAY_SECS) * 0.035 + chance(time)));
+const albuminOn = (time: number) => String(Math.round(7 + ((clock.now() / 1000 - time) / DAY_SECS) * 0.035 + chance(time)));
 
 const typeOn = (seed: number): ReportType =>
   chance(seed) < 0.6 ? 'BasicUrinalysisReportV3' : chance(seed) < 0.85 ? 'EcgReport' : 'OfficeHealthReportV3';
@@ -35,7 +36,7 @@ const typeOn = (seed: number): ReportType =>
 /** More than a year of mornings, each test unread only when it is the newest. `person` makes one life differ from another. */
 export function demoTests(person: number): FinishedTest[] {
   const mornings = Array.from({ length: DAYS }, (_, daysAgo) => timeOn(daysAgo, 7, Math.floor(chance(daysAgo + person) * 50)));
-  const tested = mornings.filter((time) => time < Date.now() / 1000 && chance(time / 3600 + person) < 0.2);
+  const tested = mornings.filter((time) => time < clock.now() / 1000 && chance(time / 3600 + person) < 0.2);
   return tested.map((time, index) => {
     const type = typeOn(time / 60);
     const finding = chance(time / 600) < 0.4 ? findings[Math.floor(chance(time / 900) * findings.length)] : undefined;

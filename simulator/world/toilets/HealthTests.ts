@@ -1,4 +1,5 @@
 import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords';
+import { clock } from '../../clock';
 import { collection } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
@@ -45,7 +46,7 @@ interface HealthTest {
 /** The estimate for a phase without an end. */
 const USUAL_MS = 30_000;
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 /** The tests that toilets make right now. */
 export class HealthTests implements World {
@@ -123,7 +124,7 @@ export class HealthTests implements World {
 
   private measuredBy({ test_type, status }: HealthTest) {
     if (test_type !== 'ecg' || status?.status !== 'SAMPLING') return undefined;
-    const count = (Date.now() - status.time * 1000) / this.ecg.millisEach;
+    const count = (clock.now() - status.time * 1000) / this.ecg.millisEach;
     return Object.fromEntries(Object.entries(this.ecg.values).slice(0, count));
   }
 }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { done, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
@@ -8,7 +9,7 @@ import type { World } from '../World';
 const ITEM = 'urinalysis.urine_13';
 const TEST_SECS = 60;
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 const readyToilet = () => ({
   mode: 'URINE_TEST',

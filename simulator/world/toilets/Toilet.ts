@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import { Refusal } from '../../server/answers';
@@ -27,7 +28,7 @@ const REPORT_EVERY_SECS = 5;
 const LOW = 0.1;
 const CAN_TEST = { state: 'normal', title: '可用', available: true };
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 /** A toilet in somebody's bathroom. It reports how it is, and carries out in its own time what it is told. */
 export class Toilet {
@@ -81,7 +82,7 @@ export class Toilet {
   catchUp() {
     const { state, orders, reads } = this;
     if (state.network_disconnected) return;
-    const isDue = ({ notBefore, notBeforeRead }: Order) => Date.now() >= notBefore && reads >= notBeforeRead;
+    const isDue = ({ notBefore, notBeforeRead }: Order) => clock.now() >= notBefore && reads >= notBeforeRead;
     const due = orders.filter(isDue);
     due.forEach((order) => orders.splice(orders.indexOf(order), 1));
     due.forEach(({ carryOut }) => carryOut());
@@ -155,7 +156,7 @@ export class Toilet {
 
   private pass(carryOut: () => void) {
     const { millis, reads } = this.pace;
-    this.orders.push({ carryOut, notBefore: Date.now() + millis, notBeforeRead: this.reads + reads });
+    this.orders.push({ carryOut, notBefore: clock.now() + millis, notBeforeRead: this.reads + reads });
   }
 }
 

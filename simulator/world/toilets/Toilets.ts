@@ -1,4 +1,5 @@
 import type { Dipstick } from '../../../src/features/toilets/toiletRecords';
+import { clock } from '../../clock';
 import { Refusal } from '../../server/answers';
 import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';
@@ -33,8 +34,8 @@ export const chips = (fields: Dipstick = {}): Dipstick => ({
   category_id: 'toilet_dipstick_v60',
   left_count: 30,
   max_count: 30,
-  prd_date: Math.floor(Date.now() / 1000) - 60 * DAY_SECS,
-  exp_date: Math.floor(Date.now() / 1000) + 300 * DAY_SECS,
+  prd_date: clock.dayjs().unix() - 60 * DAY_SECS,
+  exp_date: clock.dayjs().unix() + 300 * DAY_SECS,
   ...fields,
 });
 

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import type { AutoTestTime, UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { collection, done, Refusal, resource, type Answer } from '../../server/answers';
@@ -10,7 +11,7 @@ interface BoundTests {
   test_items?: UrineTestItem[];
 }
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = () => clock.dayjs().unix();
 
 /** What an account's phone tells one of its toilets. */
 export function toiletCommands(toilets: Toilets) {

@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+
+/** Tests replace `Date.now` to move the phone's clock, not this one. */
+const machineTime = Date.now;
+
+/** What time it is in the world around the phone, which the app follows. Only tests set it. */
+class WorldClock {
+  private lead = 0;
+
+  /** In milliseconds. */
+  now() {
+    return machineTime() + this.lead;
+  }
+
+  /** To reckon with, and for whole Unix seconds. */
+  dayjs() {
+    return dayjs(this.now());
+  }
+
+  /** From then on it goes as before. */
+  set(time: dayjs.ConfigType) {
+    this.lead = dayjs(time).valueOf() - machineTime();
+  }
+
+  reset() {
+    this.lead = 0;
+  }
+}
+
+export const clock = new WorldClock();
