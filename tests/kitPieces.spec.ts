@@ -66,8 +66,8 @@ test('the dots light up one by one, and all at once when the step is over', asyn
   await expect.poll(lit).toBe(3);
 });
 
-test('a time of day is chosen on the clock of the phone, and the day stays', async ({ page }) => {
-  await page.clock.install({ time: new Date(2026, 2, 9, 7, 30) });
+test('a time of day is chosen, and the day stays', async ({ page, server }) => {
+  server.clock.set('2026-03-09T07:30');
   await page.reload();
   await page.getByRole('tab', { name: '我的' }).click();
   await press(page, '组件');

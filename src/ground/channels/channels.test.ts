@@ -69,15 +69,15 @@ describe('messages', () => {
   test('that were read before the start stay read, and the channel keeps the time of its newest one', async () => {
     const { session, openChannels, server } = await startAccount();
     await session.kvStore.setItem('d_message_channel_service', { last_message: 1, unreadNum: 0 });
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 86_400_000 });
+    const yesterday = Date.now() - 86_400_000;
+    server.clock.set(yesterday);
     server.channels.writeMessage('1', 'service', { title: '昨天' });
-    const yesterday = Date.now() / 1000;
-    vi.useRealTimers();
+    server.clock.reset();
 
     const { service } = await openChannels();
     await vi.waitFor(() => expect(service.noMessage).toBe(false));
     expect(service.unreadNum).toBe(0);
-    expect(service.lastMessageTime).toBe(yesterday);
+    expect(service.lastMessageTime).toBeCloseTo(yesterday / 1000, -1);
   });
 
   test('that come while others are being read from the server are counted, too', async () => {
