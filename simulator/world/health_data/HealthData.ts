@@ -103,6 +103,6 @@ function withBodyValues<Document extends Partial<ResultDocument>>(document: Docu
   const weight = Number(entries?.find(({ term_ref }) => term_ref === 'lab_tests:Weight')?.value);
   const height = Number(profile.height);
   if (!weight || !height || !resistance) return document;
-  const age = Math.floor((Date.now() / 1000 - (profile.birth_date ?? 0)) / YEAR_SECS);
+  const age = Math.floor((clock.now() / 1000 - (profile.birth_date ?? 0)) / YEAR_SECS);
   return { ...document, entries: bodyComposition({ gender: profile.gender, weight, height, age, resistance }) };
 }

@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import { clock } from '../../clock';
 
 import type { BluetoothDevice, Link, PhoneMessage } from '../bluetooth/Bluetooth';
 
@@ -75,7 +76,7 @@ export class Meter implements BluetoothDevice {
 }
 
 function bytesOf({ systolic, diastolic, heartRate, isIrregular }: Pressure) {
-  const now = new Date();
+  const now = new Date(clock.now());
   const time = [now.getFullYear() % 100, now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes()];
   return [isIrregular ? 0x80 : 0, systolic, 0, diastolic, heartRate, ...time];
 }

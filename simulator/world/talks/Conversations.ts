@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { clock } from '../../clock';
 
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
@@ -205,7 +206,7 @@ export class Conversations implements World {
   private add(conversation: Conversation, parts: Pick<ChatMessage, 'type' | 'content' | 'from'> & Partial<ChatMessage>) {
     const { convid, messages, members, unread } = conversation;
     // Phones tell messages apart by their times, so no two have the same.
-    const time = Math.max(Date.now() / 1000, (messages.at(-1)?.server_timestamp ?? 0) + 0.001);
+    const time = Math.max(clock.now() / 1000, (messages.at(-1)?.server_timestamp ?? 0) + 0.001);
     const message: ChatMessage = { id: randomUUID(), create_time: time, ...parts, convid, server_timestamp: time };
     if (isDoctor(message.from)) message.account_type = 'doctor';
     messages.push(message);

@@ -1,5 +1,5 @@
-import { timeZoneName } from '../../ground/dates';
 import { clock } from '../../ground/clock';
+import { timeZoneName } from '../../ground/dates';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
 import { readResultDocument, type ResultDataDocument, type ResultTag } from './ResultDataDocument';
