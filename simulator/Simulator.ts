@@ -1,8 +1,8 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { clock } from './clock';
 
+import { clock } from './clock';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './server/ApiRequest';
 import { Faults, type Fault } from './server/Faults';
 import { LiveEvents } from './server/LiveEvents';

@@ -2,8 +2,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { unescape } from 'node:querystring';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { clock } from '../clock';
 
+import { clock } from '../clock';
 import type { Simulator } from '../Simulator';
 import { error, Refusal, type Answer } from './answers';
 import { describeRequest } from './ApiRequest';

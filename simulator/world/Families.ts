@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { clock } from '../clock';
 
+import { clock } from '../clock';
 import { collection, done, Refusal } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
-import { clock } from '../clock';
 
+import { clock } from '../clock';
 import { done, Refusal } from '../server/answers';
 import { anyone } from '../server/routes';
 import type { World } from './World';

@@ -1,12 +1,12 @@
 import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
-import { stopwatch } from '../ground/clock';
 
 import { Icon, IconNames, type IconName } from '../common/components/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
 import { useTheme } from '../common/components/theme';
 import { DOUBLE_TAP_MS } from '../common/components/useSecondTap';
+import { stopwatch } from '../ground/clock';
 
 interface NavigationButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   left?: boolean;

@@ -1,6 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import { clock } from '../../clock';
 
+import { clock } from '../../clock';
 import type { BluetoothDevice, Link, PhoneMessage } from '../bluetooth/Bluetooth';
 
 const MEASURING_MS = 3000;

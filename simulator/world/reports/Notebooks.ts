@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { clock } from '../../clock';
 
+import { clock } from '../../clock';
 import { collection, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import { perAccount, type World } from '../World';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { clock } from '../../clock';
 
+import { clock } from '../../clock';
 import { linkExpiredPage } from '../../pages/reports/linkExpiredPage';
 import { weekReportPage } from '../../pages/reports/weekReportPage';
 import { collection, Refusal, resource } from '../../server/answers';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { clock } from '../../clock';
 
 import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
+import { clock } from '../../clock';
 import { Refusal } from '../../server/answers';
 import type { TestStart } from './HealthTests';
 import { ToiletBluetooth } from './ToiletBluetooth';

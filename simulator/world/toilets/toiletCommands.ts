@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { clock } from '../../clock';
 
 import type { AutoTestTime, UrineTestItem } from '../../../src/features/toilets/toiletRecords';
+import { clock } from '../../clock';
 import { collection, done, Refusal, resource, type Answer } from '../../server/answers';
 import { signedIn, type Call, type ParameterNames } from '../../server/routes';
 import type { Toilet } from './Toilet';

@@ -1,7 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
-import { clock } from '../../ground/clock';
 
 import { sleep, START_PATIENCE_MS } from '../../ground/async';
+import { clock } from '../../ground/clock';
 import { createHealthCenterAPIRequestor } from '../../ground/requests';
 import type { Preferences } from '../../ground/storage';
 import type { AppPushManager } from '../pushes/AppPushManager';

@@ -1,10 +1,10 @@
 import { Suspense, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { stopwatch } from '../../ground/clock';
 
 import type { AppSpace } from '../../app/AppSpace';
 import { withAppContext } from '../../common/context/withAppContext';
 import { lazyScreen } from '../../common/lazyScreen';
+import { stopwatch } from '../../ground/clock';
 
 const EndpointScreen = lazyScreen(() => import('./EndpointScreen'));
 

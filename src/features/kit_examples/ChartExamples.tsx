@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../ground/clock';
 
 import { TimeScaleChart } from '../../common/components/charts/TimeScaleChart';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../common/components/controls/TimeRangeControl';
@@ -9,6 +8,7 @@ import { TimeScaleControl } from '../../common/components/controls/TimeScaleCont
 import { DeviceWidth } from '../../common/components/deviceSize';
 import type { TimeScale } from '../../common/components/timeScales';
 import { BodyText } from '../../common/components/typography';
+import { clock } from '../../ground/clock';
 import { IndexTimeChart } from '../../health_data/charts/IndexTimeChart';
 
 interface Reading {

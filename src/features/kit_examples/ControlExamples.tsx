@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../ground/clock';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { More } from '../../common/components/controls/More';
@@ -13,6 +12,7 @@ import { TimeScaleControl } from '../../common/components/controls/TimeScaleCont
 import { NumberBadge } from '../../common/components/NumberBadge';
 import { useTheme } from '../../common/components/theme';
 import type { TimeScale } from '../../common/components/timeScales';
+import { clock } from '../../ground/clock';
 
 const DAY = 24 * 60 * 60;
 const now = () => clock.dayjs().unix();

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../ground/clock';
 
 import { DatePicker } from '../../common/components/dates/DatePicker';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
 import { Week } from '../../common/components/dates/Week';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
+import { clock } from '../../ground/clock';
 import { ExampleButton } from './ExampleButton';
 
 type Question = 'birthday' | 'date' | 'time' | 'datetime';

@@ -1,7 +1,7 @@
 import { action, makeObservable, observableRef, reaction } from 'mobx';
-import { clock } from '../../ground/clock';
 
 import { timeout } from '../../ground/async';
+import { clock } from '../../ground/clock';
 import { ServerDocument } from '../../ground/documents/ServerDocument';
 import { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';

@@ -1,6 +1,6 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
-import { clock } from '../../ground/clock';
 
+import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';

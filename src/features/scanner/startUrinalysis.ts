@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { clock } from '../../ground/clock';
 
 import { Dialog } from '../../common/components/Dialog';
+import { clock } from '../../ground/clock';
 import type { Scan } from './scanHandlers';
 
 /** Goes on to a test on the toilet that shows this code, once all orders are paid. */

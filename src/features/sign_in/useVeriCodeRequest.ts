@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { stopwatch } from '../../ground/clock';
 
 import { sleep } from '../../ground/async';
+import { stopwatch } from '../../ground/clock';
 import { createBaseAPIRequestor } from '../../ground/requests';
 
 const RESEND_WAIT_SECS = 60;

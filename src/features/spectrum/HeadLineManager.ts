@@ -1,7 +1,7 @@
 import { compareStructural, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { clock } from '../../ground/clock';
 
 import { AsyncLock } from '../../ground/async';
+import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { listOf } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';

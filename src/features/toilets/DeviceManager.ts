@@ -1,8 +1,8 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
-import { stopwatch } from '../../ground/clock';
 
 import { AsyncLock, RepeatingTask, sleep } from '../../ground/async';
 import type { ChannelsManager } from '../../ground/channels/ChannelsManager';
+import { stopwatch } from '../../ground/clock';
 import { listOf, recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray, type RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';

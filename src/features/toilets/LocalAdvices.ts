@@ -1,7 +1,7 @@
 import { action, makeObservable, observable, observableRef, reaction } from 'mobx';
-import { clock } from '../../ground/clock';
 
 import type { ActionSheet } from '../../common/components/sheets/ActionSheet';
+import { clock } from '../../ground/clock';
 import { flag, number, recordOf, text } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import type { Navigation } from '../../navigation/routeTypes';

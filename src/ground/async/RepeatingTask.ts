@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
-import { stopwatch } from '../clock';
 
+import { stopwatch } from '../clock';
 import { sleep } from './time';
 
 const TICK_MS = 1000;

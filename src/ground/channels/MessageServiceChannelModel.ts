@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, runInAction } from 'mobx';
-import { clock, stopwatch } from '../clock';
 
+import { clock, stopwatch } from '../clock';
 import type { ChannelModelParts } from './ChannelModel';
 import { KeptChannelModel } from './KeptChannelModel';
 import { UserMessageChannelSubscriber, type QueryMessages, type UserMessage } from './UserMessageChannelSubscriber';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { clock } from '../../ground/clock';
 
+import { clock } from '../../ground/clock';
 import type { DataRecord } from './DataAdapter';
 import { Events } from './events';
 import { FixedTimeRangeDataCollector } from './FixedTimeRangeDataCollector';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { clock } from '../../ground/clock';
 
+import { clock } from '../../ground/clock';
 import { sectionsBy } from './sectionsBy';
 
 /** Records, newest first, under the months in which they were made. */

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../ground/clock';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
 import { HeadTextV2 } from '../../common/components/typography';
+import { clock } from '../../ground/clock';
 import { closeScreen } from '../../navigation/closeScreen';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';

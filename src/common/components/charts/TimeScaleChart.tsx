@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { MovingView } from '../../../platform/views/Motion';
 import { DeviceWidth } from '../deviceSize';
 import { ChartGround } from './ChartGround';

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { MovingView } from '../../../platform/views/Motion';
 import { Button } from '../controls/Button';
 import { Icon, IconNames, type IconName } from '../Icon';

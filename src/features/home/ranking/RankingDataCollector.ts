@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
-import { clock } from '../../../ground/clock';
 
 import { sleep } from '../../../ground/async';
+import { clock } from '../../../ground/clock';
 import { EventSubscription, type RecordFollower } from '../../../health_data/collectors/EventSubscription';
 import { LatestDataCollector } from '../../../health_data/collectors/LatestDataCollector';
 import { TestReport } from '../../urinalysis/TestReport';

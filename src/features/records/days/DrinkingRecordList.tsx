@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../../ground/clock';
 
 import { BigerDataText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { clock } from '../../../ground/clock';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { alcoholConsumptionText } from '../drinks';
 import type { RecordsData } from '../RecordsData';

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../../ground/clock';
 
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
+import { clock } from '../../../ground/clock';
 import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { factsOfDay } from './factsOfDay';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { listOf, number, recordOf, text } from '../../../ground/readers';
 import type { RecordSubmission } from '../pannels/RecordsPannelModel';
 import type { RecordsData } from '../RecordsData';

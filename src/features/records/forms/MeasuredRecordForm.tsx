@@ -1,7 +1,7 @@
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';

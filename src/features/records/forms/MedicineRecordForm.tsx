@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { phone } from '../../../platform/phone';
 import { CompositionArea } from '../../../platform/views/CompositionArea';

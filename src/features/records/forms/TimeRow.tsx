@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { clock } from '../../../ground/clock';
 
 import { InstantPicker } from '../../../common/components/dates/InstantPicker';
+import { clock } from '../../../ground/clock';
 import { ChosenRow } from './FormRow';
 
 /** How far back people may write something down. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
 
 /** A record that knows its day, or the days of its values where each has a time of its own. */

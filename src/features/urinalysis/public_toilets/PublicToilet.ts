@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { clock } from '../../../ground/clock';
 
+import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
 import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';

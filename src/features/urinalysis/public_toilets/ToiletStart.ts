@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
-import { stopwatch } from '../../../ground/clock';
 
 import { sleep, TimeoutError } from '../../../ground/async';
+import { stopwatch } from '../../../ground/clock';
 import { recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import type { ToiletCode } from './toiletCode';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { clock } from '../../../../ground/clock';
 
 import { Icon } from '../../../../common/components/Icon';
 import { BodyTextV2, CaptionTextV2, Title4TextV2 } from '../../../../common/components/typography';
+import { clock } from '../../../../ground/clock';
 import { colorsOfLevel } from '../../levels';
 import type { WeatherDay } from '../../spectrumData';
 import { WHEATHER_ICON_MAP } from './weatherIcons';

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { clock } from '../../../../ground/clock';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { goWx } from '../../../../common/components/goWx';
@@ -8,6 +7,7 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { TapsAround } from '../../../../common/components/TapsAround';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { clock } from '../../../../ground/clock';
 import { CONFIG } from '../../../../ground/requests';
 import { ModalLayer } from '../../../../platform/views/ModalLayer';
 import { recall, remember } from '../remembered';

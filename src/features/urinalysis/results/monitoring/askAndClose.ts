@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { clock } from '../../../../ground/clock';
 
+import { clock } from '../../../../ground/clock';
 import type { KVStore } from '../../../../ground/storage';
 import { EventsAgent } from '../../../analytics/EventsAgent';
 import { footConfirm } from '../shared/footConfirm';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { clock } from '../../../../ground/clock';
 
+import { clock } from '../../../../ground/clock';
 import type { TestStatus } from '../HealthTestRecord';
 
 const LOOK_AGAIN_MS = 10_000;

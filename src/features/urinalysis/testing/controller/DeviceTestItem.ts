@@ -1,10 +1,10 @@
 import { when } from 'mobx';
-import { clock } from '../../../../ground/clock';
 
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
 import { TimeoutError } from '../../../../ground/async';
+import { clock } from '../../../../ground/clock';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';

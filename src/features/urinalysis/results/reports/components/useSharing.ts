@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { stopwatch } from '../../../../../ground/clock';
 
 import { show } from '../../../../../common/components/toast';
+import { stopwatch } from '../../../../../ground/clock';
 import { text } from '../../../../../ground/readers';
 
 /** As long as the server lets somebody in with it. */

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '../../../../../ground/clock';
 
 import { callNumber } from '../../../../../common/components/callNumber';
 import { Button } from '../../../../../common/components/controls/Button';
@@ -8,6 +7,7 @@ import { Theme } from '../../../../../common/components/legacyStyles';
 import { SafeScrollView } from '../../../../../common/components/SafeLists';
 import { UnScaleText } from '../../../../../common/components/UnScaleText';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
+import { clock } from '../../../../../ground/clock';
 import { CONFIG } from '../../../../../ground/requests';
 import type { ToiletDeviceError } from '../../../../toilets/toiletRecords';
 
