@@ -109,6 +109,12 @@ export class App {
     await this.page.getByRole('button', { name }).click();
   }
 
+  /** Time passes at once, on the phone and around it. Needs `page.clock.install()` before the app opens. */
+  async letPass(millis: number) {
+    this.server.clock.set(this.server.clock.now() + millis);
+    await this.page.clock.fastForward(millis);
+  }
+
   tab(name: string) {
     return this.page.getByRole('tab', { name });
   }

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import type { Account } from '../simulator/world/Accounts';
 import type { RecordTypeId } from '../src/features/records/recordTypes';
@@ -230,4 +231,60 @@ test('a link can open the form of a new record only', async ({ app, page }) => {
   await expect(page.getByLabel('体重(kg)')).toBeHidden();
   await page.getByRole('button', { name: '返回' }).click();
   await expect(app.tab('首页')).toBeVisible();
+});
+
+test('at midnight an open week moves on, and a new drink is today’s', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const evening = dayjs('2026-03-07T23:58'); // a Saturday
+  const content = { title: '啤酒', alcohol_concentration: 0.05, value: '330', unit: 'ml' };
+  server.clock.set(evening);
+  server.records.add(person.uid, { category: 'drinking', record_time: evening.unix() - 3600, content });
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.openLink('RecordsHome', { id: 'drinking', title: '饮酒记录' });
+  await expect(page.getByText('我今天已经摄入酒精')).toBeVisible();
+
+  await app.letPass(5 * 60_000);
+  const sunday = page.getByRole('button', { name: '3月8日星期日' });
+  await expect(sunday).toHaveAttribute('aria-current', 'true');
+  await expect(page.getByText('今', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '添加饮酒记录' }).click();
+  await choose(page, '饮用类型', '啤酒');
+  await choose(page, '酒精浓度');
+  await choose(page, '饮用量', '330ml');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('我今天已经摄入酒精')).toBeVisible();
+  await expect(sunday).toHaveAccessibleName(/有记录/);
+  await page.getByRole('button', { name: '上一周' }).click();
+  await page.getByRole('button', { name: '3月7日' }).click();
+  await expect(page.getByText('当天摄入酒精')).toBeVisible();
+});
+
+test('on a phone that is 26 hours ahead every form offers today, and what is saved stands under it', async ({
+  app,
+  page,
+  server,
+}) => {
+  const today = dayjs('2026-03-07T12:00');
+  server.clock.set(today);
+  await page.clock.install({ time: today.add(26, 'hour').toDate() });
+  await app.openSignedIn(server.addPerson());
+  for (const id of ['drinking', 'medical', 'blood_pressure', 'weight'] as const) {
+    await app.openLink('AddRecord', { id });
+    await expect(page.getByRole('button', { name: /时间 3月7日 12:0/ })).toBeVisible();
+    await app.pressBack();
+  }
+  for (const route of ['BloodPressureInput', 'BloodGlucoseInput', 'BodyMeasurementsCreate'] as const) {
+    await app.openLink(route);
+    await expect(page.getByRole('button', { name: '2026年03月07日' })).toBeVisible();
+    await app.pressBack();
+  }
+
+  await app.openLink('RecordsHome', { id: 'weight' });
+  await page.getByRole('button', { name: '添加' }).click();
+  await app.pressNew('手动输入');
+  await page.getByLabel('体重(kg)').fill('65.3');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByRole('button', { name: /手动.*12:0.*65\.3/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: '3月7日星期六，有记录' })).toHaveAttribute('aria-current', 'true');
 });

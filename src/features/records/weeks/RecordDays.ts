@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
+import { actionBound, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
@@ -17,17 +17,17 @@ const daysOf = ({ date, dates }: DayRecord) => dates ?? new Set([date]);
 
 /** Records of one kind, day by day. It loads as far back as somebody looks. */
 export class RecordDays<Item extends DayRecord = DayRecord> {
-  /** The chosen day, as "YYYY-MM-DD". */
-  date = clock.today;
   /** What was asked for last did not come, so the chosen day can lack records. */
   hasFailed = false;
   isLoading = false;
+  /** Nothing for today, so that a screen that stays open overnight shows the new day. */
+  private chosen: string | null = null;
   private readonly collector: TimeSeriesDataCollector<Item>;
 
   constructor(adapter: DataAdapter<Item>) {
     this.collector = new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
-    makeObservable(this, {
-      date: observable,
+    makeObservable<this, 'chosen'>(this, {
+      chosen: observable,
       hasFailed: observable,
       isLoading: observable,
       list: computed,
@@ -35,6 +35,11 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
       choose: actionBound,
       load: actionBound,
     });
+  }
+
+  /** The chosen day, as "YYYY-MM-DD". */
+  get date() {
+    return this.chosen ?? clock.today;
   }
 
   /** The records of the chosen day, newest first. */
@@ -50,12 +55,19 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   /** Shows what there is, and from then on what the app writes. Gives back what ends that. */
   open() {
     const stopFollowing = this.collector.follow();
-    void this.load();
-    return stopFollowing;
+    const stopLoading = reaction(
+      () => clock.today,
+      () => void this.load(),
+      { fireImmediately: true },
+    );
+    return () => {
+      stopFollowing();
+      stopLoading();
+    };
   }
 
   choose(date: string) {
-    this.date = date;
+    this.chosen = date === clock.today ? null : date;
     void this.load();
   }
 
