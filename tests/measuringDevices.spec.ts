@@ -12,6 +12,7 @@ const METER = 'sphygmomanometer.AES-U181';
 const bytes = (text: string) => text.split(' ').map((byte) => parseInt(byte, 16));
 const WEIGHING = bytes('C0 07 02 8D 13 88 00 02 01 C8 0B 12 34 56 78');
 const PRESSURE = bytes('FF FE 0D 46 55 80 78 00 50 48 17 05 11 09 1E');
+const LATER = bytes('FF FE 0D 48 55 80 79 00 50 48 17 05 11 09 1F');
 const NO_PULSE = bytes('FF FE 04 5D 56 03');
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -197,15 +198,17 @@ test('a reading that is not theirs goes when people say so, and until then it co
   expect(documents()).toEqual([]);
 });
 
-test('an upload that takes long or fails makes one document, with its own time', async ({ app, page, server }) => {
+test('a reading that failed to upload waits for another try, and the next one for its turn', async ({ app, page, server }) => {
   const { meter, documents } = await listenToMeter({ app, page, server });
   server.next('POST', DOCUMENTS, { status: 400 });
   meter.say(PRESSURE);
   const upload = page.getByRole('button', { name: '上传数据' });
   await upload.dblclick();
-  await expect(page.getByText('上传失败')).toBeVisible();
+  await expect(page.getByText('上传失败，请重试')).toBeVisible();
+  meter.say(LATER);
   await page.clock.runFor(15_000);
   await expect(upload).toHaveText('上传数据');
+  await expect(page.getByText('120', { exact: true })).toBeVisible();
   expect(documents()).toHaveLength(1);
 
   const answer = server.next('POST', DOCUMENTS, { hold: true });
@@ -216,10 +219,14 @@ test('an upload that takes long or fails makes one document, with its own time',
   await page.evaluate(() => window.virtualPhone.change({ bluetooth: 'on' }));
   await expect(page.getByText('120', { exact: true })).toBeVisible();
   answer.release();
-  await expect(page.getByText('上传成功')).toBeVisible();
-  const [first, second, ...more] = documents();
+  await expect(upload).toHaveText('上传数据 10S');
+  await expect(page.getByText('121', { exact: true })).toBeVisible();
+  await upload.click();
+  await expect(upload).toBeHidden();
+  const [first, again, next, ...more] = documents();
   expect(more).toEqual([]);
-  expect([second!._id, second!.start_time]).toEqual([first!._id, first!.start_time]);
+  expect([again!._id, again!.start_time]).toEqual([first!._id, first!.start_time]);
+  expect(next!._id).not.toBe(first!._id);
 });
 
 test('another kind begins anew on the open screen, and whoever leaves lets go of the meter', async ({ app, page, server }) => {

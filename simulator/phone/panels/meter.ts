@@ -1,7 +1,7 @@
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
-const outcomes = { '': '量好了', 1: '袖带没有绑好', 3: '没有测到脉搏', 4: '有人说话或摇动', 6: '电量不足' };
+const outcomes = { 0: '量好了', 1: '袖带没有绑好', 3: '没有测到脉搏', 4: '有人说话或摇动', 6: '电量不足' };
 
 /** Lets people measure with the blood-pressure meter beside the phone. It begins once the app listens. */
 export function meter(_phone: Phone, events: EventSource) {

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
 import { BasicTypography, BleEnvNotReadyState, IdleState, SuccessState } from '../../../bluetooth/states';
 import { isBleMissing } from '../../../bluetooth/states/BleMissingSheet';
-import { show } from '../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Moment } from '../../../common/img/scenes/Moment';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { Routes, ScreenProps } from '../../../navigation/routeTypes';
+import { phone } from '../../../platform/phone';
 import { FormButton } from '../../toilets/shared/FormButton';
 import { FormField } from '../../toilets/shared/FormField';
 import { deviceKinds } from '../deviceKinds';
@@ -79,7 +79,7 @@ function Remark({ binder, headerText, deviceName, initial, onDone }: RemarkProps
     } catch (error) {
       console.warn('Cannot name a new device', error);
       setNetworking(false);
-      show('设定备注失败');
+      phone.toast.show('设定备注失败', 'middle');
     }
   }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataText, BodyTextV2, DataText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BigDataText, BodyTextV2, DataSmallText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { Reading, TPResultItem } from './Reading';
 
 /** Some scales weigh in pounds, which makes many digits. */
@@ -32,7 +32,7 @@ export function ResultCard({ reading }: { reading: Reading }) {
 }
 
 function Value({ value, unit }: TPResultItem) {
-  const Digits = String(value).length > SHORT ? DataText : BigDataText;
+  const Digits = String(value).length > SHORT ? DataSmallText : BigDataText;
   return (
     <View style={styles.value}>
       <Digits style={styles.digits}>{value}</Digits>
@@ -48,11 +48,11 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: 12,
+    flexWrap: 'wrap',
+    columnGap: 12,
     paddingVertical: 10,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  value: { flexDirection: 'row', alignItems: 'baseline', flexShrink: 1, gap: 6 },
+  value: { flexDirection: 'row', alignItems: 'baseline', flexShrink: 1, gap: 6, marginLeft: 'auto' },
   digits: { flexShrink: 1, height: 'auto', textAlign: 'right' },
 });

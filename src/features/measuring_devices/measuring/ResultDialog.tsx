@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
+import { HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import type { Reading } from './Reading';
 import { ResultCard } from './ResultCard';
@@ -33,6 +33,11 @@ export const ResultDialog = observer(function ResultDialog({ reading, session }:
             <ActivityIndicator accessibilityLabel="请稍候" color={colors.main} style={styles.busy} />
           ) : (
             <View style={styles.buttons}>
+              {hasFailed && (
+                <HeadTextV2 color="alert" style={styles.failure}>
+                  上传失败，请重试
+                </HeadTextV2>
+              )}
               <MainButton title={hasFailed ? '上传数据' : `上传数据 ${countdown}S`} onPress={() => void session.uploadResult()} />
               <Button style={styles.discard} onPress={() => void session.disposeResult()}>
                 <Title3TextV2 color="gray70">作废数据</Title3TextV2>
@@ -62,6 +67,7 @@ const styles = StyleSheet.create({
   box: { flexGrow: 0, alignSelf: 'stretch', borderRadius: 16, backgroundColor: 'white' },
   content: { paddingBottom: 12 },
   buttons: { marginTop: 12, paddingHorizontal: 20 },
+  failure: { marginBottom: 8, textAlign: 'center' },
   discard: { minHeight: 48, marginTop: 4 },
   busy: { height: 112 },
 });

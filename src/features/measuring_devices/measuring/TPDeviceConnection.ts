@@ -1,7 +1,7 @@
 import { action, makeObservable, observableRef } from 'mobx';
 
 import { Dialog } from '../../../common/components/Dialog';
-import { show } from '../../../common/components/toast';
+import { phone } from '../../../platform/phone';
 import type { MeasuringDevice } from './MeasuringDevice';
 import type { Reading } from './Reading';
 
@@ -18,23 +18,29 @@ export abstract class TPDeviceConnection {
   /** The word for the device. */
   abstract readonly name: string;
   abstract readonly connectStatus: ConnectionStatus;
-  /** The newest reading, until it is uploaded or discarded. */
-  modal_result: Reading | null = null;
   /** The last one that was uploaded. */
   latest_result: Reading | null = null;
   /** What went wrong on the device, until the person has read it. */
   error_data: DeviceError | null = null;
+  /** Readings that are neither uploaded nor discarded. */
+  private undecided: readonly Reading[] = [];
 
   constructor(protected readonly device: MeasuringDevice) {
-    makeObservable(this, {
-      modal_result: observableRef,
+    makeObservable<this, 'undecided' | 'take' | 'drop'>(this, {
+      undecided: observableRef,
       latest_result: observableRef,
       error_data: observableRef,
       onSetLatestResult: action,
       onClearErrData: action,
       onClearData: action,
+      take: action,
       drop: action,
     });
+  }
+
+  /** The reading that people are asked about. */
+  get modal_result() {
+    return this.undecided[0] ?? null;
   }
 
   /** Measures anew. Never fails: the status tells how it goes. */
@@ -44,16 +50,16 @@ export abstract class TPDeviceConnection {
   /** Sends the reading that waits. After a failure it stays, to be sent again. */
   async uploadResult() {
     const reading = this.modal_result;
-    if (!reading || reading.step === 'uploading') return;
+    if (!reading || reading.isBusy) return;
     reading.goTo('uploading');
     try {
       await this.device.uploadResult(reading);
       this.onSetLatestResult(reading);
-      show('上传成功');
+      phone.toast.show('上传成功', 'middle');
     } catch (error) {
       console.warn('Cannot upload a reading', error);
       reading.goTo('failed');
-      show('上传失败');
+      phone.toast.show('上传失败', 'middle');
     }
   }
 
@@ -78,13 +84,17 @@ export abstract class TPDeviceConnection {
   }
 
   onClearData() {
-    this.modal_result = null;
+    this.undecided = [];
     this.latest_result = null;
     this.error_data = null;
   }
 
-  /** The device can have measured again meanwhile. That reading waits on. */
-  drop(reading: Reading) {
-    if (this.modal_result === reading) this.modal_result = null;
+  /** Another measurement takes the place of one that still counts down, but not of one that could not be uploaded. */
+  protected take(reading: Reading) {
+    this.undecided = [...this.undecided.filter(({ step }) => step !== 'waiting'), reading];
+  }
+
+  private drop(reading: Reading) {
+    this.undecided = this.undecided.filter((other) => other !== reading);
   }
 }

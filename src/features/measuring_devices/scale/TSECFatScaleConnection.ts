@@ -61,6 +61,6 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     this.wasHeard = true;
     this.listen(isStable ? PATIENCE.stable : PATIENCE.unstable);
     if (!isStable || this.modal_result || this.latest_result) return;
-    this.modal_result = new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance });
+    this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }));
   }
 }

@@ -16,8 +16,10 @@ export function ShopBanner({ type }: { type: string }) {
   const picture = (
     <LinearGradient colors={['#cdeeed', '#eaf7f2']} start={[0, 0]} end={[1, 1]} style={styles.banner}>
       <View style={styles.texts}>
-        <Title1TextV2>{offer.title}</Title1TextV2>
-        <HeadTextV2 color="gray70">去旗舰店看看</HeadTextV2>
+        <Title1TextV2 fixedScale>{offer.title}</Title1TextV2>
+        <HeadTextV2 fixedScale color="gray70">
+          去旗舰店看看
+        </HeadTextV2>
       </View>
       <DevicePicture type={type} width={112} />
     </LinearGradient>

@@ -53,11 +53,14 @@ function Devices({ deviceManager, tpDeviceManager, navigation }: DevicesProps) {
           {devices.map((device) => (
             <ToiletDeviceCard key={device.id} device={device} navigation={navigation} />
           ))}
-          <LoadGuard state={state} onRetry={tpDeviceManager.reloadDevices}>
-            {tpDevices.map((device) => (
-              <TPDeviceCard key={device.deviceId} device={device} navigation={navigation} />
-            ))}
-          </LoadGuard>
+          {tpDevices.map((device) => (
+            <TPDeviceCard key={device.deviceId} device={device} navigation={navigation} />
+          ))}
+          {state !== 'loaded' && (
+            <View style={styles.missing}>
+              <LoadGuard state={state} onRetry={tpDeviceManager.reloadDevices} />
+            </View>
+          )}
         </SafeScrollView>
       )}
       <AddDeviceSheet isVisible={isAdding} onClose={() => setAdding(false)} navigation={navigation} />
@@ -70,5 +73,6 @@ export default withAppContext(['deviceManager', 'tpDeviceManager'])(Devices);
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { flexGrow: 1, gap: 12, padding: 16 },
+  missing: { flexGrow: 1, minHeight: 320, borderRadius: 16, overflow: 'hidden' },
   add: { marginTop: 32 },
 });
