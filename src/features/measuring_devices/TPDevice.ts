@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observableRef } from 'mobx';
+import { action, makeObservable, observableRef } from 'mobx';
 
 import { recordOf, text, type Read } from '../../ground/readers';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
@@ -29,7 +29,7 @@ export class TPDevice {
     this.json = json;
     this.healthDataManager = healthDataManager;
     this.update = change;
-    makeObservable(this, { json: observableRef, type: computed, loadFromJson: action });
+    makeObservable(this, { json: observableRef, loadFromJson: action });
   }
 
   loadFromJson(json: TPDeviceInfo) {

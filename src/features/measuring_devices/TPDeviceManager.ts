@@ -19,7 +19,7 @@ export class TPDeviceManager {
   private readonly list: ServerDocument<TPDeviceInfo[]>;
   private readonly _initLatch = new Latch();
   private isInFront = false;
-  /** Devices that the server was told to add, and may have added without our hearing of it. */
+  /** What the server was told to add, and may have added without our hearing of it. */
   private readonly unanswered = new Set<string>();
 
   constructor({ session, healthDataManager }: { session: Session; healthDataManager: HealthDataManager }) {
@@ -84,16 +84,10 @@ export class TPDeviceManager {
     const answer = await this.send('POST', deviceId, body).catch((error: RequestError) => {
       const isRefused = error.status < 500;
       if (isRefused && !this.unanswered.has(deviceId)) throw error;
-      this.unanswered.add(deviceId);
     });
     const info = tpDeviceInfo(answer);
-    if (info)
-      await this.list.change(
-        (infos) => [...without(info.id, infos), info],
-        async () => {},
-      );
-    else await this.list.loadOrFail();
-    if (!this.getDevice(deviceId)) throw new Error(`The server did not add ${deviceId}`);
+    if (info) await this.list.change((infos) => [...without(info.id, infos), info], nothingToSend);
+    else await this.lookFor(deviceId);
     this.unanswered.delete(deviceId);
   }
 
@@ -116,6 +110,13 @@ export class TPDeviceManager {
           () => this.send('PUT', json.id, fields),
         ),
     });
+  }
+
+  /** The answer got lost. Only the list tells whether the device was added, and perhaps not before the next try. */
+  private async lookFor(deviceId: string) {
+    this.unanswered.add(deviceId);
+    await this.list.loadOrFail();
+    if (!this.getDevice(deviceId)) throw new Error(`The server did not add ${deviceId}`);
   }
 
   private follow(infos: readonly TPDeviceInfo[]) {
@@ -141,6 +142,8 @@ export class TPDeviceManager {
     return ['/users', this.session.uid, 'third_party_devices', ...ids.map(inPath)].join('/');
   }
 }
+
+const nothingToSend = async () => {};
 
 const without = (id: string, infos: readonly TPDeviceInfo[]) => infos.filter((info) => info.id !== id);
 
