@@ -38,7 +38,10 @@ export class Meter implements BluetoothDevice {
 
   set isOn(isOn) {
     this.isPowered = isOn;
-    if (!isOn) this.link?.drop();
+    if (!isOn) {
+      this.link?.drop();
+      this.answers = undefined;
+    }
     this.onChange();
   }
 
@@ -56,7 +59,7 @@ export class Meter implements BluetoothDevice {
     this.answers = undefined;
     return (message: PhoneMessage) => {
       this.answers = message;
-      if (this.outcome !== undefined) void this.measure(this.outcome);
+      if (this.outcome !== undefined) void this.measure(link, this.outcome);
     };
   }
 
@@ -66,9 +69,9 @@ export class Meter implements BluetoothDevice {
     this.link!.send({ service, characteristic, value });
   }
 
-  private async measure(outcome: Pressure | number) {
+  private async measure(link: Link, outcome: Pressure | number) {
     await sleep(MEASURING_MS, undefined, { ref: false });
-    if (!this.isOn) return;
+    if (!this.isHeard || this.link !== link) return;
     this.say(typeof outcome === 'number' ? frame(0x56, [outcome]) : frame(0x55, bytesOf(outcome)));
     await sleep(this.offAfterMillis, undefined, { ref: false });
     this.isOn = false;
