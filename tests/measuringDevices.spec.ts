@@ -261,6 +261,12 @@ test('devices that did not load at the start are there when they are looked for,
   await page.getByRole('button', { name: '我的设备' }).click();
   await page.getByRole('button', { name: '浴室' }).click();
 
+  await page.getByRole('button', { name: '设备名称' }).click();
+  await page.getByLabel('设备名称').last().fill('客厅');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '客厅' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '设备名称' })).toContainText('客厅');
+
   server.next('DELETE', DEVICES, { status: 400 });
   await press(page, '删除设备');
   await press(page, '确认');
