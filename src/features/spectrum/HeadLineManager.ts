@@ -135,7 +135,8 @@ export class HeadLineManager {
   }
 
   private categoryFor({ attentionOnly, forceAll, weatherOnly }: SpectrumQuery, now: number) {
-    const isDue = this.lastTimeStamp === null || now - this.lastTimeStamp > FULL_QUERY_MS;
+    // An answer can have set the clock back meanwhile.
+    const isDue = this.lastTimeStamp === null || Math.abs(now - this.lastTimeStamp) > FULL_QUERY_MS;
     if (forceAll || isDue) return this.allParams;
     if (attentionOnly) return this.attentionParams;
     return weatherOnly ? this.weatherParams : this.noWeatherParams;

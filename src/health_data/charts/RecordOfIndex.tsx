@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2, HeadTextV2 } from '../../common/components/typography';
@@ -14,21 +15,23 @@ interface RecordOfIndexProps {
 }
 
 /** What is normal for a value, and what mattered when it was measured. */
-export const RecordOfIndex = ({ record, term }: RecordOfIndexProps) => (
-  <View style={styles.record}>
-    <NormalRange term={term} />
-    <LifeRecord
-      record={record}
-      tintColor="yellow"
-      title={
-        <View style={styles.row}>
-          <HeadTextV2>行为记录</HeadTextV2>
-          <BodyTextV2 color="gray50">{formatCalendar(record.at)}</BodyTextV2>
-        </View>
-      }
-    />
-  </View>
-);
+export const RecordOfIndex = observer(function RecordOfIndex({ record, term }: RecordOfIndexProps) {
+  return (
+    <View style={styles.record}>
+      <NormalRange term={term} />
+      <LifeRecord
+        record={record}
+        tintColor="yellow"
+        title={
+          <View style={styles.row}>
+            <HeadTextV2>行为记录</HeadTextV2>
+            <BodyTextV2 color="gray50">{formatCalendar(record.at)}</BodyTextV2>
+          </View>
+        }
+      />
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   record: { padding: 16, gap: 12 },

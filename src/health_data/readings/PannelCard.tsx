@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -33,7 +34,16 @@ interface PannelCardProps {
 }
 
 /** The newest reading of a kind. */
-export function PannelCard({ icon, title, ground, record, warns = true, decoration, onPress, children }: PannelCardProps) {
+export const PannelCard = observer(function PannelCard({
+  icon,
+  title,
+  ground,
+  record,
+  warns = true,
+  decoration,
+  onPress,
+  children,
+}: PannelCardProps) {
   const theme = useTheme();
   const isAlert = warns && Boolean(record?.labTestFacts.some(({ normal }) => !normal));
   const { body, width, height } = decoration;
@@ -55,7 +65,7 @@ export function PannelCard({ icon, title, ground, record, warns = true, decorati
       {record ? children(ink, record) : <BodyTextV2 color="gray50">当前无数据</BodyTextV2>}
     </Button>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: {

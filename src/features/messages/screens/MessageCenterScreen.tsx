@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -34,7 +35,7 @@ const MessageCenterScreen = withAppContext(['messageCenter'])(function MessageCe
 
 export default MessageCenterScreen;
 
-function ChannelRow({ channel, onPress }: { channel: MessageChannelBase; onPress: () => void }) {
+const ChannelRow = observer(function ChannelRow({ channel, onPress }: { channel: MessageChannelBase; onPress: () => void }) {
   const { colors } = useTheme();
   const { unreadNum, timestamp, text } = channel.coverData;
   return (
@@ -66,7 +67,7 @@ function ChannelRow({ channel, onPress }: { channel: MessageChannelBase; onPress
       </View>
     </Button>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 72, paddingHorizontal: 16, paddingVertical: 12 },

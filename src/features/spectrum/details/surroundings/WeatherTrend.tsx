@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../../common/components/Icon';
@@ -12,7 +13,7 @@ const WEEKDAYS = ['周天', '周一', '周二', '周三', '周四', '周五', '�
 const STATES: Readonly<Record<string, string | undefined>> = { high: '炎热', low: '寒冷' };
 
 /** The weather day by day, in columns. More than fit can be scrolled to. */
-export function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
+export const WeatherTrend = observer(function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
   const hasStates = days.some(({ state = '' }) => STATES[state]);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.days}>
@@ -28,7 +29,7 @@ export function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
       ))}
     </ScrollView>
   );
-}
+});
 
 function nameOf(date?: string) {
   const isToday = !date || dayjs(date).isSame(clock.today, 'day');

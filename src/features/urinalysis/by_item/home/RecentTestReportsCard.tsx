@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -84,7 +85,11 @@ interface ReportCardProps {
   onPress: () => void;
 }
 
-function ReportCard({ report: { type, at, title, summary, isNew }, width, onPress }: ReportCardProps) {
+const ReportCard = observer(function ReportCard({
+  report: { type, at, title, summary, isNew },
+  width,
+  onPress,
+}: ReportCardProps) {
   const { bgColor, decorateBgPic } = reportStyleOf(type);
   const { score, state, num_of_warnings: warnings = 0 } = summary;
   return (
@@ -112,7 +117,7 @@ function ReportCard({ report: { type, at, title, summary, isNew }, width, onPres
       {isNew && <UnreadDot style={styles.unread} />}
     </Button>
   );
-}
+});
 
 const styles = StyleSheet.create({
   empty: { padding: 24 },
