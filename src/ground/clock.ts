@@ -39,8 +39,10 @@ class Clock {
   learn(date: string | null, waitedMillis: number) {
     const least = Date.parse(date ?? '') - Date.now();
     const most = least + waitedMillis + COARSENESS_MS;
-    if (this.lead < least || this.lead > most) this.lead = least;
-    this.look();
+    if (this.lead < least || this.lead > most) {
+      this.lead = least;
+      this.look();
+    }
   }
 
   private readDay() {
