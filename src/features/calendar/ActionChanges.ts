@@ -1,7 +1,7 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { Latch, RepeatingTask, sleep, TimeoutError } from '../../ground/async';
-import { NetworkError } from '../../platform/http';
+import { Latch, RepeatingTask, sleep } from '../../ground/async';
+import { reasonOf } from '../../ground/requests';
 
 const RELOAD_DELAY_MS = 500;
 const TRY_AGAIN_MS = 5000;
@@ -99,21 +99,12 @@ export class ActionChanges {
   }
 
   private async carryOut(send: () => Promise<unknown>) {
-    const answered = this.deliver(send);
+    const answer = send().catch((error: unknown) => {
+      throw new Error(reasonOf(error, '操作失败'), { cause: error });
+    });
     // The news can come before the answer, and in its place.
-    await Promise.race([answered, this.newest.confirmation.waitForFree().then(() => sleep(OVERLAP_MS))]);
+    await Promise.race([answer, this.newest.confirmation.waitForFree().then(() => sleep(OVERLAP_MS))]);
     await this.newest.confirmation.waitForFree();
-  }
-
-  private async deliver(send: () => Promise<unknown>) {
-    try {
-      await send();
-    } catch (error) {
-      const isLost = error instanceof NetworkError || error instanceof TimeoutError;
-      if (!isLost) throw new Error('操作失败', { cause: error });
-      // The server may have got it all the same. Without a line, this fails as well.
-      await this.parts.reload();
-    }
   }
 
   /** News can get lost on the way. */

@@ -22,3 +22,21 @@ test('commands can be read back until they are closed', async () => {
   expect(await feedbacks.queryFeedbacks()).toHaveLength(1);
   expect(asked()).toEqual({});
 });
+
+test('a command whose answer got lost is looked for, and never sent twice', async () => {
+  const { server, startApp, signIn } = await startWorld();
+  const { profile, uid } = server.addPerson();
+  const feedbacks = new Feedbacks(await signIn(await startApp(), profile.mobile));
+  const send = () => feedbacks.sendFeedback('journey', { cmd: 'update_setting', settings: { walk: { progress: 1 } } });
+  const sent = () => server.requestsTo('POST', /feedbacks$/).length;
+
+  server.next('POST', /feedbacks$/, { withoutLength: true });
+  const id = await send();
+  expect(await feedbacks.queryFeedbackById(id)).toMatchObject({ content: { cmd: 'update_setting' } });
+  expect(sent()).toBe(1);
+
+  server.feedbacks.of(uid).length = 0;
+  server.next('POST', /feedbacks$/, { cut: true });
+  await expect(send()).rejects.toThrow('网络异常');
+  expect(sent()).toBe(2);
+});

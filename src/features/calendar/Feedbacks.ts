@@ -1,8 +1,14 @@
+import { compareStructural } from 'mobx';
+
+import { clock } from '../../ground/clock';
 import { anyRecord, listOf, text } from '../../ground/readers';
-import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { RequestError, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { NetworkError } from '../../platform/http';
 import { Feedback, readFeedback, type FeedbackCommand } from './Feedback';
+
+/** How far our idea of the server's time can be from its own. */
+const CLOCK_MS = 3000;
 
 interface FeedbackFilter {
   target?: string | null;
@@ -18,13 +24,22 @@ interface FeedbackFilter {
 export class Feedbacks {
   constructor(private readonly session: Session) {}
 
-  /** Completes with the id of the command. */
+  /** Completes with the id of the command. When the answer gets lost, it looks whether the server has the command. */
   async sendFeedback(target: string, content: FeedbackCommand) {
-    const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });
-    const id = text(anyRecord(answer).feedback_id);
-    // It may have arrived all the same.
-    if (!id) throw new NetworkError();
-    return id;
+    const sentAt = clock.now();
+    try {
+      const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });
+      const id = text(anyRecord(answer).feedback_id);
+      if (!id) throw new NetworkError();
+      return id;
+    } catch (error) {
+      if (error instanceof RequestError && error.status < 500) throw error;
+      const sent = (await this.queryFeedbacks({ target })).find(
+        (feedback) => feedback.createdTime >= sentAt - CLOCK_MS && compareStructural(feedback.content, content),
+      );
+      if (!sent) throw error;
+      return sent.id;
+    }
   }
 
   async queryFeedbacks(filter: FeedbackFilter = {}) {
