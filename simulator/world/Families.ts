@@ -86,9 +86,11 @@ export class Families implements World {
     const father = {
       mobile: '13800138001',
       name: '林建国',
-      gender: 'M',
+      gender: 'M' as const,
       birth_date: Date.UTC(clock.dayjs().year() - 57, 0, 2) / 1000,
-    } as const;
+      /** He is in the research on heart failure. */
+      tags: ['proj_x52'],
+    };
     const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1992, 1, 9) / 1000 } as const;
     const theFather = accounts.add(father);
     this.add(theFather, demo, accounts.add(husband));

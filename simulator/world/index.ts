@@ -13,6 +13,7 @@ export { HealthInfo as healthInfo } from './HealthInfo';
 export { Genvia as genvia } from './insights/Genvia';
 export { Rankings as rankings } from './insights/Rankings';
 export { Spectrum as spectrum } from './insights/Spectrum';
+export { Journeys as journeys } from './journeys/Journeys';
 export { MeasuringDevices as measuringDevices } from './measuring_devices/MeasuringDevices';
 export { MiniPrograms as miniPrograms } from './MiniPrograms';
 export { ObjectStorage as storage } from './ObjectStorage';

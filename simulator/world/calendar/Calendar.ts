@@ -10,7 +10,7 @@ import { dateOf, dayFromToday, daysBetween, daysFrom } from './days';
 import { demoPlan } from './demoPlan';
 import type { Command } from './Feedbacks';
 
-interface PlannedAction {
+export interface PlannedAction {
   id: string;
   type: string;
   /** Such as "2024-03-06". */
@@ -20,11 +20,13 @@ interface PlannedAction {
   /** The person has made up for it after its day. */
   expired_finish?: boolean;
   result?: unknown;
+  /** The ids of those that it belongs to. */
+  journeys?: string[];
 }
 
-const isDone = ({ progress, target }: PlannedAction) => progress >= target;
+export const isDone = ({ progress, target }: PlannedAction) => progress >= target;
 
-function stateOf(action: PlannedAction) {
+export function stateOf(action: PlannedAction) {
   const today = dayFromToday(0);
   if (isDone(action)) return 'done';
   return action.date === today ? 'active' : action.date < today ? 'expired' : 'planned';
@@ -97,7 +99,8 @@ export class Calendar implements World {
 
   /** Carries out a command: for each kind of action that it names, with what it says of it. */
   obey(uid: string, { cmd, settings = {} }: Command) {
-    for (const [type, { start_date, date, ...fields }] of Object.entries(settings)) {
+    for (const [type, said] of Object.entries(settings)) {
+      const { start_date, date, ...fields } = Object(said) as Record<string, unknown>;
       const on = (date: unknown) => this.of(uid).find((action) => action.type === type && action.date === date);
       if (cmd === 'create_action') {
         const week = daysFrom(String(start_date ?? dayFromToday(0)), 7);

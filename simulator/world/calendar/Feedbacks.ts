@@ -8,7 +8,7 @@ import { perAccount, type World } from '../World';
 
 export interface Command {
   cmd: string;
-  settings?: Record<string, Record<string, unknown>>;
+  settings?: Record<string, unknown>;
 }
 
 interface Feedback {
@@ -71,7 +71,9 @@ export class Feedbacks implements World {
   constructor(private readonly simulator: Simulator) {}
 
   private carryOut(uid: string, feedback: Feedback) {
+    const [kind, journeyId] = feedback.target.split(':');
     if (feedback.target === `action:${uid}`) this.simulator.calendar.obey(uid, feedback.content);
+    if (kind === 'journey') this.simulator.journeys.obey(uid, journeyId!, feedback.content);
     Object.assign(feedback, { status: 'closed', updated_time: now() });
     this.simulator.calendar.announce(uid);
   }

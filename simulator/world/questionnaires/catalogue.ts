@@ -242,6 +242,22 @@ export const catalogue: Questionnaire[] = [
     resultFor: (points) => `${Math.max(85 - 9 * points, 5)}%`,
   },
   {
+    id: 'urinary_habits',
+    title: '定制旅程',
+    subtitle: '让旅程适合您的生活',
+    desc: '几个关于喝水和如厕的问题，帮助我们安排适合您的行动。',
+    isUnlisted: true,
+    questions: [
+      howOften('thirst', '您有多少日子到了口渴才想起喝水？'),
+      yesOrNo('holding', '您常常因为忙而憋尿吗？'),
+      several('drinks', '您平常喝什么？', '白水', '茶', '咖啡', '甜饮料'),
+    ],
+    grades: [
+      { upTo: 3, level: 'good', value: '轻松版', advice: ['您已经有不少好习惯，旅程会帮您保持下去。'] },
+      { upTo: Infinity, level: 'average', value: '标准版', advice: ['从每天早晨的一杯水开始。'] },
+    ],
+  },
+  {
     id: 'urine_frequency',
     title: '检测频率',
     subtitle: '为您安排合适的尿液检测',

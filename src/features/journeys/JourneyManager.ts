@@ -1,25 +1,100 @@
+import { makeObservable, observable, observableRef, runInAction } from 'mobx';
+
+import { Loadable } from '../../ground/Loadable';
+import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import { SocketReconnector } from '../../ground/sockets';
+import { Feedbacks } from '../calendar/Feedbacks';
+import { feedbackOf, type JourneyCommand } from './journeyCommands';
+import { JourneyModel } from './JourneyModel';
+import { readJourneyPlans, type JourneyPlans } from './journeyPlans';
+import { JOURNEY_TYPE } from './journeyTypes';
 
-export interface Journey {
-  id: string;
-  state?: string;
-  title?: string;
-  subtitle?: string;
-  /** The questionnaire to answer before joining. */
-  qnr_id?: string;
-}
-
+/** News often come one after another. */
+const REFRESH_DELAY_MS = 500;
 const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
-/** The health journeys that the account has joined. Its data comes later. */
-export class JourneyManager {
-  /** All that can be joined. */
-  readonly journeyList: readonly Journey[] = [];
-  readonly joinedJourneyList: readonly Journey[] = [];
-  /** Those that the person is on now. */
-  readonly joiningJourneyList: readonly Journey[] = [];
+const readJourney = recordOf(
+  { id: text },
+  {
+    title: text,
+    subtitle: text,
+    /** In days; 0 is without limit. */
+    period: number,
+    /** The questionnaire to answer before joining. */
+    qnr_id: text,
+  },
+);
 
-  constructor(readonly session: Session) {}
+const readJoinedJourney = recordOf(
+  { id: text },
+  {
+    /** "running", "finished", or "out" once the person has left it. */
+    state: text,
+    /** "YYYY-MM-DD", from midnight on where the phone is. */
+    startDate: text,
+  },
+);
+
+const readReport = recordOf({}, { entries: listOf(recordOf({}, { section: text, type: text })) });
+
+export type Journey = Read<typeof readJourney>;
+export type JoinedJourney = Read<typeof readJoinedJourney>;
+
+/** The programmes of daily actions that people can join, and those that they are on. */
+export class JourneyManager {
+  /** How the last refresh ended. */
+  state: 'init' | 'running' | 'failed' = 'init';
+  /**
+   * Whoever has sent a command reads here right after it whether it has "failed". Else it is "loading" until the server
+   * tells that it has done something.
+   */
+  actionState: 'init' | 'loading' | 'running' | 'failed' = 'init';
+  /** By day, for all journeys. */
+  journeyPlans: JourneyPlans = {};
+  journeyReports: readonly Read<typeof readReport>[] = [];
+  readonly feedBack: Feedbacks;
+  private readonly catalogue: Loadable<Journey[]>;
+  private readonly joined: Loadable<JoinedJourney[]>;
+  private readonly models = new Map<string, JourneyModel>();
+  private line: SocketReconnector | null = null;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(readonly session: Session) {
+    this.feedBack = new Feedbacks(session);
+    this.catalogue = new Loadable(() => this.queryKnown('/journeys', readJourney, { version: 'v2' }), session);
+    this.joined = new Loadable(() => this.queryKnown(`/users/${session.uid}/journeys`, readJoinedJourney), session);
+    makeObservable(this, {
+      state: observable,
+      actionState: observable,
+      journeyPlans: observableRef,
+      journeyReports: observableRef,
+    });
+    void this.refresh();
+  }
+
+  /** All that can be joined. */
+  get journeyList(): readonly Journey[] {
+    return this.catalogue.value ?? [];
+  }
+
+  /** Those that the person is on or has finished. */
+  get joinedJourneyList(): readonly JoinedJourney[] {
+    return this.joined.value?.filter(({ state }) => state !== 'out') ?? [];
+  }
+
+  get selectJourneyList() {
+    return this.journeyList.filter(({ id }) => !this.joinedJourneyList.some((joined) => joined.id === id));
+  }
+
+  get joiningJourneyList() {
+    return this.joinedJourneyList.filter(({ state }) => state === 'running');
+  }
+
+  get finishedJourneyList() {
+    return this.joinedJourneyList.filter(({ state }) => state === 'finished');
+  }
 
   /** The one that goes with the research on heart failure, while it can be joined. */
   get researchJourney() {
@@ -27,10 +102,93 @@ export class JourneyManager {
   }
 
   get isInResearch() {
-    return this.joinedJourneyList.some(({ id, state }) => id === RESEARCH_JOURNEY && state === 'running');
+    return this.isOn(RESEARCH_JOURNEY);
   }
 
-  start() {}
+  isOn(journeyId: string) {
+    return this.joiningJourneyList.some(({ id }) => id === journeyId);
+  }
 
-  stop() {}
+  start() {
+    let hasMissed = false;
+    this.line = new SocketReconnector(() => {
+      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
+      connection.on('journey_data', () => this.refreshSoon());
+      connection.on('connect', () => (hasMissed || this.state === 'failed') && this.refreshSoon());
+      connection.on('close', () => (hasMissed = true));
+      return connection;
+    });
+  }
+
+  stop() {
+    this.line?.shutdown();
+    clearTimeout(this.timer);
+  }
+
+  async refresh() {
+    const state = await Promise.all([this.catalogue.loadOrFail(), this.joined.loadOrFail()]).then(
+      () => 'running' as const,
+      (error: unknown) => {
+        console.error('Failed to fetch journey data', error);
+        return 'failed' as const;
+      },
+    );
+    runInAction(() => Object.assign(this, { state, actionState: 'running' }));
+  }
+
+  /** What is to do on each day. */
+  async queryAllPlans() {
+    const answer = await this.ask(`/users/${this.session.uid}/journeys_plan`);
+    runInAction(() => (this.journeyPlans = readJourneyPlans(answer) ?? {}));
+  }
+
+  /** How the person gets on. */
+  async queryAllReports() {
+    const answer = await this.askForList(`/users/${this.session.uid}/journeys_reports`, { report_type: 'stateContext' });
+    runInAction(() => (this.journeyReports = listOf(readReport)(answer) ?? []));
+  }
+
+  /** Never fails: `actionState` tells. */
+  async journeyAction(command: JourneyCommand) {
+    runInAction(() => (this.actionState = 'loading'));
+    try {
+      await this.sendFeedback(command);
+    } catch (error) {
+      console.error(`${command.cmd} failed`, error);
+      runInAction(() => (this.actionState = 'failed'));
+    }
+  }
+
+  /** Completes with the id of the command, which the server carries out in its own time. */
+  sendFeedback(command: JourneyCommand) {
+    const { target, content } = feedbackOf(command, this.session.uid);
+    return this.feedBack.sendFeedback(target, content);
+  }
+
+  /** Also of a journey that stands in no list. */
+  getModel(id: string) {
+    const model = this.models.get(id) ?? new JourneyModel(this.session, id, this);
+    this.models.set(id, model);
+    return model;
+  }
+
+  private refreshSoon() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => void this.refresh(), REFRESH_DELAY_MS);
+  }
+
+  /** Journeys that the app has no look for stay away. */
+  private async queryKnown<Entry extends { id: string }>(path: string, reader: Reader<Entry>, params = {}) {
+    const entries = listOf(reader)(await this.askForList(path, { app_id: 'kyv_app', ...params }));
+    if (!entries) throw new Error('The server sent no journeys');
+    return entries.filter(({ id }) => JOURNEY_TYPE[id]);
+  }
+
+  private askForList(path: string, params: Record<string, string>) {
+    return this.ask(path, { request: { params }, config: { transformer: transformFromSirenArray } });
+  }
+
+  private ask(path: string, options?: RequestOptions) {
+    return this.session.requestHealthCenterApi(path, options);
+  }
 }

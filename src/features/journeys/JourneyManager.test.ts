@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { clock } from '../../ground/clock';
+import { JourneyManager } from './JourneyManager';
+
+const ALL = /health_center\/journeys$/;
+const JOINED = /users\/\w+\/journeys$/;
+const RESEARCH = 'researchOnHeartFailure';
+
+async function traveller() {
+  const { server, startApp, signIn } = await startWorld();
+  const { uid, profile } = server.addPerson();
+  const session = await signIn(await startApp(), profile.mobile);
+  const journeys = new JourneyManager(session);
+  journeys.start();
+  await expect.poll(() => journeys.state).toBe('running');
+  await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);
+  const sent = () => server.requestsTo('POST', /feedbacks$/).at(-1)!.body;
+  return { server, uid, journeys, sent };
+}
+
+test('a journey that was joined shows as running once the server has told, and can be left again', async () => {
+  const { server, uid, journeys, sent } = await traveller();
+  server.journeys.of(uid).push({ id: 'unknown', state: 'running', startDate: clock.today });
+  expect(journeys.journeyList.map(({ id }) => id)).toEqual([RESEARCH, 'default']);
+
+  await journeys.journeyAction({ cmd: 'join_journey', journeyId: RESEARCH, start_date: clock.today });
+  expect(journeys.actionState).toBe('loading');
+  expect(sent()).toEqual({
+    target: `journey:${RESEARCH}:${uid}`,
+    content: { cmd: 'join_journey', settings: { start_date: clock.today } },
+  });
+  await expect.poll(() => journeys.isInResearch).toBe(true);
+  expect(journeys.actionState).toBe('running');
+  expect(journeys.joinedJourneyList).toHaveLength(1);
+  expect(journeys.selectJourneyList.map(({ id }) => id)).toEqual(['default']);
+
+  await journeys.journeyAction({ cmd: 'quit_journey', journeyId: RESEARCH });
+  await expect.poll(() => journeys.joinedJourneyList).toEqual([]);
+  expect(server.calendar.of(uid)).toEqual([]);
+  journeys.stop();
+});
+
+test('a command that was refused has failed, one whose answer got lost has not', async () => {
+  const { server, journeys } = await traveller();
+  const join = () => journeys.journeyAction({ cmd: 'join_journey', journeyId: RESEARCH });
+  server.next('POST', /feedbacks$/, { status: 400 });
+  await join();
+  expect(journeys.actionState).toBe('failed');
+
+  server.next('POST', /feedbacks$/, { withoutLength: true });
+  await join();
+  expect(journeys.actionState).not.toBe('failed');
+  expect(server.requestsTo('POST', /feedbacks$/)).toHaveLength(2);
+  journeys.stop();
+});
+
+test('what one list lacks, the other still shows, and the next news bring it', async () => {
+  const { server, uid, journeys } = await traveller();
+  server.next('GET', ALL, { status: 400 });
+  server.journeys.join(uid, 'default');
+  await expect.poll(() => journeys.state).toBe('failed');
+  await expect.poll(() => journeys.joiningJourneyList).toHaveLength(1);
+  expect(journeys.journeyList).toHaveLength(2);
+  expect(server.requestsTo('GET', JOINED)).toHaveLength(2);
+  journeys.stop();
+});
+
+test.each([
+  [{ actionId: 'walk' }, { walk: { progress: 1 } }],
+  [{ actionId: 'walk', progress: 0, result: {} }, { walk: {} }],
+  [{ actionId: 'walk', progress: 7, result: { mood: 'happly' } }, { walk: { progress: 7, result: { mood: 'happly' } } }],
+  [{}, undefined],
+])('of an action %j it sends %j', async (command, settings) => {
+  const { uid, journeys, sent } = await traveller();
+  await journeys.journeyAction({ cmd: 'update_action', ...command });
+  expect(sent()).toEqual({ target: `action:${uid}`, content: { cmd: 'update_action', ...(settings && { settings }) } });
+  journeys.stop();
+});

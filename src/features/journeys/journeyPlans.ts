@@ -1,0 +1,69 @@
+import { listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
+
+const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
+
+const readButton = recordOf(
+  {},
+  { button_text: text, dialog: recordOf({}, { title: text, text, footText: text }) },
+);
+
+export type PickButton = Read<typeof readButton>;
+
+/** How an action is carried out while it is in one of its states. */
+const readDescriptor = recordOf(
+  {},
+  {
+    /** The kind of screen. */
+    type: text,
+    /** Of a questionnaire or an article. */
+    record_id: text,
+    /** What people can answer instead of a plain check-in. */
+    pick_action: listOf(recordOf({}, { type: text, buttons: listOf(readButton) })),
+  },
+);
+
+/** What an action of a journey is about. */
+export const readActionDetail = recordOf(
+  { id: textOrEmpty },
+  {
+    title: text,
+    subtitle: text,
+    /** The progress that completes it. */
+    default_target: number,
+    /** "time" in seconds, or "quantity" in millilitres. */
+    scale: text,
+    /** The amounts that one press adds. */
+    input_range: listOf(number),
+    tips: listOf(text),
+    message: listOf(recordOf({}, { id: text, name: text, message: listOf(text) })),
+    /** By the state of the action. */
+    actions: tableFrom(readDescriptor),
+  },
+);
+
+export type ActionDetail = Read<typeof readActionDetail>;
+
+export const readPlanAction = recordOf(
+  {
+    /** The id of its detail. */
+    type: textOrEmpty,
+  },
+  {
+    /** "planned", "active", "done" or "expired". */
+    state: text,
+    /** The ids of the journeys that it belongs to. */
+    journeys: listOf(text),
+    progress: number,
+    target: number,
+    button_text: text,
+  },
+);
+
+export type PlanAction = Read<typeof readPlanAction>;
+
+export const readJourneyPlans = recordOf(
+  {},
+  { plan: listOf(recordOf({ date: text }, { actions: listOf(readPlanAction) })), details: listOf(readActionDetail) },
+);
+
+export type JourneyPlans = Read<typeof readJourneyPlans>;
