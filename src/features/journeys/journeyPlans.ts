@@ -2,10 +2,7 @@ import { listOf, number, recordOf, tableFrom, text, type Read, type Reader } fro
 
 const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
 
-const readButton = recordOf(
-  {},
-  { button_text: text, dialog: recordOf({}, { title: text, text, footText: text }) },
-);
+const readButton = recordOf({}, { button_text: text, dialog: recordOf({}, { title: text, text, footText: text }) });
 
 export type PickButton = Read<typeof readButton>;
 
