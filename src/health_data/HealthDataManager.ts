@@ -1,6 +1,7 @@
 import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import type { PannelModels } from '../app/pannels';
+import type { LoadState } from '../ground/Loadable';
 import { listOf, recordOf } from '../ground/readers';
 import type { Session } from '../ground/session';
 import { HealthTagTerms, readHealthTag } from './ontology/HealthTagTerms';
@@ -45,6 +46,12 @@ export class HealthDataManager {
       background: actionBound,
       loadForReady: actionBound,
     });
+  }
+
+  /** For those who wait for all of it. */
+  get state(): LoadState {
+    if (this.status === 'running') return 'loaded';
+    return this.loadError ? 'failed' : 'loading';
   }
 
   start() {

@@ -1,7 +1,6 @@
 import { Animated, StyleSheet } from 'react-native';
 
-import { LoadFailedView } from '../../common/components/LoadFailedView';
-import { LoadingView } from '../../common/components/LoadingView';
+import { LoadGuard } from '../../common/components/LoadGuard';
 import { HeadlineTextV2 } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../navigation/headerHeight';
@@ -18,11 +17,10 @@ const covers = [ToiletUrinalysisCover, BloodPressureCover, BloodGlucoseCover, Bo
 type HealthDataHomeProps = FromAppContext<'healthDataManager'> & ScreenProps<'HealthDataHome'>;
 
 function HealthDataHome({ healthDataManager, navigation }: HealthDataHomeProps) {
-  const { status, loadError, loadForReady } = healthDataManager;
+  const { state, loadForReady } = healthDataManager;
   const scrollProps = useHeaderScroll(navigation);
 
-  if (status === 'init' && loadError) return <LoadFailedView onRetry={() => void loadForReady()} />;
-  if (status === 'init' || status === 'loading') return <LoadingView />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={loadForReady} />;
   return (
     <Animated.ScrollView {...scrollProps} style={styles.screen} contentContainerStyle={styles.content}>
       <HeadlineTextV2 accessibilityRole="header">数据</HeadlineTextV2>

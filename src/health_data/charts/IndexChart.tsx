@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo } from 'react';
 
 import { IconNames } from '../../common/components/Icon';
-import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { LoadGuard } from '../../common/components/LoadGuard';
 import { LoadingView } from '../../common/components/LoadingView';
 import { NothingToShow } from '../../common/components/NothingToShow';
 import type { FromAppContext } from '../../common/context/withAppContext';
@@ -59,22 +59,22 @@ interface ChartOfIndexProps {
 
 const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId, collector }: ChartOfIndexProps) {
   const facts = useMemo(() => computed(() => indexFacts(collector.records, term.id)), [collector, term.id]).get();
-  const { status, search } = useRecordSearch(collector, recordId);
+  const { state, load } = useRecordSearch(collector, recordId);
+  const isSearching = state === 'init' || state === 'loading';
   const { picked, chosen, handleListSelect, range, changeTimeScale, chartProps } = useChartSelection<IndexFact>(true);
   const { timeScale } = chartProps;
 
-  if (!facts.length && status === 'searching') return <LoadingView />;
-  if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
+  if (!facts.length && state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
 
   // As long as it may still be found, nothing else is selected.
-  const isExpected = Boolean(recordId) && (status === 'searching' || facts.some((fact) => fact.recordId === recordId));
+  const isExpected = Boolean(recordId) && (isSearching || facts.some((fact) => fact.recordId === recordId));
   const hasSelected = chartProps.hasSelected && (picked !== null || isExpected);
   const selected = chosen ?? picked?.datum;
   const record = selected && collector.records.find(({ id }) => id === selected.recordId);
   const flag = picked ? (
     <SelectionFlag data={computeFlagData(picked.place, chosen)} at={picked.datum.at} timeScale={timeScale} range={range} />
   ) : (
-    status === 'searching' && <LoadingView />
+    isSearching && <LoadingView />
   );
   return (
     <ChartFrame

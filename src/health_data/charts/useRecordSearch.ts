@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 
+import { useLoadable } from '../../common/context/useLoadable';
 import type { ChartCollector } from './chartCollector';
 
 const PAGE = 40;
@@ -11,29 +12,14 @@ const PAGE = 40;
 export function useRecordSearch(collector: ChartCollector, wanted?: string) {
   const isThere = () => collector.records.some(({ id }) => !wanted || id === wanted);
   const isDone = () => isThere() || collector.backwardExhausted;
-  const [status, setStatus] = useState<'searching' | 'done' | 'failed'>(() => (isDone() ? 'done' : 'searching'));
   const hasLeft = useRef(false);
+  useEffect(() => () => void (hasLeft.current = true), []);
 
-  async function search() {
-    setStatus(isDone() ? 'done' : 'searching');
-    try {
-      for (let known = -1; !isDone() && collector.records.length > known && !hasLeft.current;) {
-        known = collector.records.length;
-        await collector.backward({ limit: PAGE });
-      }
-      setStatus('done');
-    } catch (error) {
-      console.warn('The records of the chart did not load', error);
-      setStatus('failed');
+  const { state, load } = useLoadable(async () => {
+    for (let known = -1; !isDone() && collector.records.length > known && !hasLeft.current;) {
+      known = collector.records.length;
+      await collector.backward({ limit: PAGE });
     }
-  }
-
-  useEffect(() => {
-    hasLeft.current = false;
-    void search();
-    return () => void (hasLeft.current = true);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each collector
-  }, [collector]);
-
-  return { status, search };
+  }, collector);
+  return { state: isDone() ? ('loaded' as const) : state, load };
 }

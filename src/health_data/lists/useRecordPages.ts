@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import type { LoadState } from '../../ground/Loadable';
 import type { DataRecord, TimeSeriesDataCollector } from '../collectors';
 import { SCREENFUL, useSharedPages } from './useSharedPages';
 
@@ -23,5 +24,6 @@ export function useRecordPages<Item extends DataRecord>(createCollector: () => T
 
   // Behind a filter the first pages can be empty, and the one that failed may have had something.
   const hasNothing = hasFailed && !collector.records.length && !collector.forwarding;
-  return { collector, loadNewer, loadOlder: pages.loadOlder, hasNothing };
+  const state: LoadState = hasNothing ? 'failed' : collector.ready ? 'loaded' : 'loading';
+  return { collector, state, loadNewer, loadOlder: pages.loadOlder };
 }

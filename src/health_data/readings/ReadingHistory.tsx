@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { LoadGuard } from '../../common/components/LoadGuard';
 import { HeadTextV2 } from '../../common/components/typography';
 import { EmptyPicture } from '../../common/img/scenes/EmptyPicture';
 import { TimeSeriesDataCollector } from '../collectors';
@@ -18,8 +18,8 @@ interface ReadingHistoryProps extends Omit<RecordHistoryListProps, 'data'> {
 
 /** All readings of a kind, newest first. */
 export const ReadingHistory = observer(function ReadingHistory({ dataAdapter, options, ...list }: ReadingHistoryProps) {
-  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(() => new TimeSeriesDataCollector(dataAdapter, options));
-  const { records, ready, forwarding } = collector;
+  const { collector, loadNewer, loadOlder, state } = useRecordPages(() => new TimeSeriesDataCollector(dataAdapter, options));
+  const { records, forwarding } = collector;
 
   return (
     <RecordHistoryList
@@ -29,7 +29,14 @@ export const ReadingHistory = observer(function ReadingHistory({ dataAdapter, op
       onRefresh={() => void loadNewer()}
       onEndReached={() => void loadOlder()}
       contentContainerStyle={styles.content}
-      ListEmptyComponent={hasNothing ? <LoadFailedView onRetry={() => void loadNewer()} /> : ready ? <NoReadings /> : null}
+      ListEmptyComponent={
+        // While it loads, the list itself shows that.
+        state === 'loading' ? null : (
+          <LoadGuard state={state} onRetry={loadNewer}>
+            <NoReadings />
+          </LoadGuard>
+        )
+      }
     />
   );
 });

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 
+import { recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
+import { useLoadable } from '../../context/useLoadable';
 import { AvatarFrame, type AvatarLook } from './AvatarFrame';
 import { defaultUserAvatar } from './defaultAvatars';
 
@@ -10,14 +11,12 @@ interface FamilyMemberAvatarProps extends AvatarLook {
   session: Session;
 }
 
-interface AvatarInfo {
-  url?: string;
-  gender?: string;
-}
+const readAvatar = recordOf({}, { url: text, gender: text });
 
 /** The picture of somebody else. It stays that of the person it was first shown for: give each person a `key`. */
 export function FamilyMemberAvatar({ userInfo, session, ...look }: FamilyMemberAvatarProps) {
-  const { url, gender } = useAvatarInfo(session, userInfo.uid);
+  const avatar = useLoadable(async () => readAvatar(await session.requestHealthCenterApi(`/users/${userInfo.uid}/avatar`)));
+  const { url, gender } = avatar.value ?? {};
   return (
     <AvatarFrame
       {...look}
@@ -30,16 +29,4 @@ export function FamilyMemberAvatar({ userInfo, session, ...look }: FamilyMemberA
       }
     />
   );
-}
-
-function useAvatarInfo(session: Session, uid: string) {
-  const [avatar, setAvatar] = useState<AvatarInfo>({});
-  useEffect(() => {
-    session.requestHealthCenterApi<AvatarInfo>(`/users/${uid}/avatar`).then(
-      (answer) => answer && setAvatar(answer),
-      (error: unknown) => console.error('Failed to load avatar', error),
-    );
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, for the person it was created with
-  }, []);
-  return avatar;
 }

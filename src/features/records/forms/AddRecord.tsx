@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Hud } from '../../../common/components/Hud';
 import { useTheme } from '../../../common/components/theme';
+import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
@@ -82,19 +83,11 @@ function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, r
 
 /** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */
 function useOptions(session: Session, id: 'drinking' | 'medical') {
-  const [options, setOptions] = useState<readonly unknown[]>();
-  useEffect(() => {
-    let isOpen = true;
-    session
-      .requestHealthCenterApi<unknown[]>(`/records/${id}/options`, { config: { transformer: transformFromSirenArray } })
-      .then((answer = []) => isOpen && setOptions(answer))
-      .catch((error: unknown) => {
-        console.warn('There is nothing to choose from', error);
-        if (isOpen) setOptions([]);
-      });
-    return () => void (isOpen = false);
-  }, [session, id]);
-  return options;
+  const config = { transformer: transformFromSirenArray };
+  const options = useLoadable(
+    async () => (await session.requestHealthCenterApi<unknown[]>(`/records/${id}/options`, { config })) ?? [],
+  );
+  return options.state === 'failed' ? [] : (options.value ?? undefined);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { actionBound, computed, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
+import type { LoadState } from '../../../ground/Loadable';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
 
 /** A record that knows its day, or the days of its values where each has a time of its own. */
@@ -50,6 +51,12 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   /** The days with records, as far as they are loaded. */
   get marked(): ReadonlySet<string> {
     return new Set(this.collector.records.flatMap((record) => [...daysOf(record)]));
+  }
+
+  /** Of a day without records: it counts as empty until something did not load. */
+  get state(): LoadState {
+    if (!this.hasFailed) return 'loaded';
+    return this.isLoading ? 'loading' : 'failed';
   }
 
   /** Shows what there is, and from then on what the app writes. Gives back what ends that. */

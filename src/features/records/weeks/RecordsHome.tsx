@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Week } from '../../../common/components/dates/Week';
 import { Icon } from '../../../common/components/Icon';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import type { FromAppContext } from '../../../common/context/withAppContext';
@@ -59,7 +58,7 @@ const WeeksOfKind = observer(function WeeksOfKind({ id, title, type, dataAdapter
   const add = waysToAdd(type, navigation, { title, id });
   useHeaderButton(navigation, add && '添加', () => add?.choose(), { color: 'white' });
 
-  const { date, list, marked, hasFailed, isLoading } = days;
+  const { date, list, marked, state } = days;
   const mark = { text: '有记录', picture: <Icon icon={type.dateIcon} size={12} color="green" /> };
   const { Content } = type;
   return (
@@ -71,12 +70,10 @@ const WeeksOfKind = observer(function WeeksOfKind({ id, title, type, dataAdapter
         <Suspense>
           <Content key={date} date={date} list={list as never} navigation={navigation} />
         </Suspense>
-      ) : !hasFailed ? (
-        <EmptyDay key={date} type={type} add={add?.takeFirst} />
-      ) : isLoading ? (
-        <LoadingView />
       ) : (
-        <LoadFailedView mode="dark" onRetry={() => void days.load()} />
+        <LoadGuard dark state={state} onRetry={days.load}>
+          <EmptyDay key={date} type={type} add={add?.takeFirst} />
+        </LoadGuard>
       )}
     </View>
   );

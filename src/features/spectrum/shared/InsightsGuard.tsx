@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 
 interface InsightsGuardProps {
@@ -17,15 +16,18 @@ export const InsightsGuard = withAppContext(['headLineManager', 'healthDataManag
   headLineManager,
   healthDataManager,
 }: InsightsGuardProps & FromAppContext<'headLineManager' | 'healthDataManager'>) {
-  const lacksData = healthDataManager.status === 'init' && healthDataManager.loadError;
+  const lacksData = healthDataManager.state === 'failed';
   const lacksSpectrum = headLineManager.state === 'failed';
-  if (lacksData || lacksSpectrum) {
-    const retry = () => {
-      if (lacksData) void healthDataManager.loadForReady();
-      if (lacksSpectrum) void headLineManager.start();
-    };
-    return <LoadFailedView mode="dark" onRetry={retry} />;
+  const isThere = healthDataManager.state === 'loaded' && headLineManager.state === 'running' && !isWaiting;
+
+  function retry() {
+    if (lacksData) void healthDataManager.loadForReady();
+    if (lacksSpectrum) void headLineManager.start();
   }
-  const isLoading = [healthDataManager.status, headLineManager.state].some((state) => state === 'loading' || state === 'init');
-  return isLoading || isWaiting ? <LoadingView bgColor="dark" /> : children;
+
+  return (
+    <LoadGuard dark state={lacksData || lacksSpectrum ? 'failed' : isThere ? 'loaded' : 'loading'} onRetry={retry}>
+      {children}
+    </LoadGuard>
+  );
 });

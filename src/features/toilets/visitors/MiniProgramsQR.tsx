@@ -3,18 +3,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { QRCode } from '../../../common/components/sharing/QRCode';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
 import { CONFIG } from '../../../ground/requests';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
+import { fetchVisitorAddress } from './fetchVisitorAddress';
 import { ScanHint } from './ScanHint';
-import { useVisitorAddress } from './useVisitorAddress';
 
 const INVITATION = '扫码体验澜栖智能马桶';
 const CODE_SIZE = 162;
@@ -24,9 +24,8 @@ const NOTCH = 20;
 function MiniProgramsQR({ device, navigation }: ToiletScreenProps<'MiniProgramsQR'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const { url, hasFailed, load } = useVisitorAddress(device);
-  if (hasFailed) return <LoadFailedView onRetry={() => void load()} />;
-  if (!url) return <LoadingView />;
+  const { value: url, state, load } = useLoadable(() => fetchVisitorAddress(device), device);
+  if (!url) return <LoadGuard state={state} onRetry={load} />;
 
   const notch = [styles.notch, { backgroundColor: colors.lightGray }];
   return (

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { Footnote1TextV2 } from '../../../../common/components/typography';
+import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { text } from '../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
@@ -15,7 +15,6 @@ import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { readResultCollector } from '../readResultCollector';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
-import { useDocument } from '../useDocument';
 import { levelOf, readBasicReport } from './basicReport';
 import { BodyStates } from './BodyStates';
 import { DiseaseRisks } from './DiseaseRisks';
@@ -36,8 +35,8 @@ const TestReport = withAppContext(['healthDataManager', 'session', 'userProfile'
 }: TestReportProps) {
   const given = params.report instanceof UserNote ? params.report : undefined;
   const urineId = given ? undefined : text(params.urineId);
-  const found = useDocument(urineId, (id) => new UserNoteAdapter(session, { type: 'BasicUrinalysisReport' }).queryById(id));
-  const note = given ?? found.document;
+  const found = useLoadable(async () => (urineId ? new UserNoteAdapter(session).queryById(urineId) : null), urineId);
+  const note = given ?? found.value;
 
   const scrollProps = useHeaderScroll(navigation);
   const [explanation, setExplanation] = useState<Explanation | null>(null);
@@ -54,7 +53,7 @@ const TestReport = withAppContext(['healthDataManager', 'session', 'userProfile'
 
   if (!note) {
     if (!urineId) return <NothingToShow />;
-    return found.hasFailed ? <LoadFailedView onRetry={found.load} /> : <LoadingView />;
+    return <LoadGuard state={found.state} onRetry={found.load} />;
   }
 
   const report = readBasicReport(note);

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { DeviceHeight } from '../../../../common/components/deviceSize';
 import { Icon } from '../../../../common/components/Icon';
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { PullToRefresh } from '../../../../common/components/PullToRefresh';
 import { SafeSectionList } from '../../../../common/components/SafeLists';
 import { useTheme } from '../../../../common/components/theme';
@@ -27,12 +26,11 @@ const dayOf = (seconds: number) => dayjs.unix(seconds).format('MM.DD');
 /** The earlier reports on two weeks each, by month. */
 function WeekReportList({ session, navigation }: Props) {
   const { colors } = useTheme();
-  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(
+  const { collector, loadNewer, loadOlder, state } = useRecordPages(
     () => new TimeSeriesDataCollector(new WeekReportAdapter(session), { fulfil: 'week' }),
   );
 
-  if (hasNothing) return <LoadFailedView onRetry={() => void loadNewer()} />;
-  if (!collector.ready) return <LoadingView />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={loadNewer} />;
   return (
     <SafeSectionList
       style={{ backgroundColor: colors.lightGray }}

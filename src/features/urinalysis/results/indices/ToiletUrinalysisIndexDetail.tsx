@@ -2,8 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { IconNames } from '../../../../common/components/Icon';
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
@@ -61,11 +60,10 @@ const IndexPage = withAppContext(['appSpace'])(function IndexPage({
 }: IndexPageProps & FromAppContext<'appSpace'>) {
   const scrollProps = useHeaderScroll(navigation);
   const [selectedId, setSelectedId] = useState(recordId);
-  const { status, search } = useRecordSearch(collector, recordId);
+  const { state, load } = useRecordSearch(collector, recordId);
   const facts = indexFacts(collector.records, term.id);
 
-  if (!facts.length && status === 'searching') return <LoadingView />;
-  if (!facts.length && status === 'failed') return <LoadFailedView onRetry={() => void search()} />;
+  if (!facts.length && state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   return (
     <SafeScrollView {...scrollProps} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <IndexOverTime term={term} collector={collector} facts={facts} selectedId={selectedId} onSelect={setSelectedId} />

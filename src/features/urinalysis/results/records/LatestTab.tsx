@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { NoResults } from './NoResults';
 import type { ResultTabProps } from './ToiletUrinalysisDetail';
@@ -10,11 +9,10 @@ import { useResultTab } from './useResultTab';
 
 /** The newest result in full. */
 export const LatestTab = observer(function LatestTab({ collector, scrollProps }: ResultTabProps) {
-  const { status, load, refreshControl, hint } = useResultTab(collector, () => collector.forward());
+  const { state, load, refreshControl, hint } = useResultTab(collector, () => collector.forward());
   const { latestRecord } = collector;
 
-  if (status === 'loading') return <LoadingView />;
-  if (status === 'failed') return <LoadFailedView onRetry={() => void load()} />;
+  if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   if (!latestRecord) return <NoResults refreshControl={refreshControl} />;
   return (
     <SafeScrollView {...scrollProps} refreshControl={refreshControl}>

@@ -2,8 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { SafeSectionList } from '../../../../common/components/SafeLists';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
@@ -21,8 +20,7 @@ export const RecordsTab = observer(function RecordsTab({ collector, scrollProps 
   const tab = useResultTab(collector, () => collector.backward({ limit: 8 }));
   const { records, backwarding, backwardExhausted } = collector;
 
-  if (tab.status === 'loading') return <LoadingView />;
-  if (tab.status === 'failed') return <LoadFailedView onRetry={() => void tab.load()} />;
+  if (tab.state !== 'loaded') return <LoadGuard state={tab.state} onRetry={tab.load} />;
   if (!records.length) return <NoResults refreshControl={tab.refreshControl} hint={tab.hint} />;
   return (
     <SafeSectionList

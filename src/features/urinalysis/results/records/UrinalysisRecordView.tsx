@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatCalendar } from '../../../../ground/dates';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
@@ -13,7 +13,6 @@ import { LifeRecord } from '../../../../health_data/tags/LifeRecord';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { ResultCollector } from '../readResultCollector';
 import { PANNEL_ID } from '../ToiletUrinalysisPannelModel';
-import { useDocument } from '../useDocument';
 import { FactRow } from './FactRow';
 import { inReadingOrder } from './termOrder';
 
@@ -39,13 +38,13 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
     () => given.collector ?? new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }),
   );
   const wanted = given.record ? undefined : docId;
-  const found = useDocument(wanted, (id) => dataAdapter.queryById(id));
+  const found = useLoadable(async () => (wanted ? dataAdapter.queryById(wanted) : null), wanted);
 
   // What a page of a value has loaded since is the one that was changed there.
-  const record = given.record ?? collector.records.find(({ id }) => id === wanted) ?? found.document;
+  const record = given.record ?? collector.records.find(({ id }) => id === wanted) ?? found.value;
   if (!record) {
     if (!wanted) return null;
-    return found.hasFailed ? <LoadFailedView onRetry={found.load} /> : <LoadingView />;
+    return <LoadGuard state={found.state} onRetry={found.load} />;
   }
 
   const facts = inReadingOrder(record.labTestFacts);

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { PullToRefresh } from '../../../../common/components/PullToRefresh';
 import { sleep } from '../../../../ground/async';
+import { Loadable } from '../../../../ground/Loadable';
 import type { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { useSharedPages } from '../../../../health_data/lists/useSharedPages';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
@@ -17,26 +18,14 @@ const PULLS_UNTIL_HINT = 3;
 /** What both tabs of the results do: a first load, a pull for news, and a hint when none comes. */
 export function useResultTab(collector: TimeSeriesDataCollector<ResultDataRecord>, loadFirst: () => Promise<unknown>) {
   const navigation = useNavigation<Navigation>();
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [first] = useState(() => new Loadable(loadFirst));
   const [emptyPulls, setEmptyPulls] = useState(0);
   const { loadNewer, loadOlder } = useSharedPages(collector);
 
-  async function load() {
-    setStatus('loading');
-    try {
-      await loadFirst();
-      setStatus('loaded');
-    } catch (error) {
-      console.warn('The results did not load', error);
-      setStatus('failed');
-    }
-  }
-
   useEffect(() => {
-    const timer = setTimeout(() => void load(), FIRST_LOAD_AFTER_MS);
+    const timer = setTimeout(() => void first.load(), FIRST_LOAD_AFTER_MS);
     return () => clearTimeout(timer);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when it first shows
-  }, []);
+  }, [first]);
 
   // A result can also arrive by itself, between two pulls.
   const newest = collector.latestRecord?.id;
@@ -53,8 +42,8 @@ export function useResultTab(collector: TimeSeriesDataCollector<ResultDataRecord
   }
 
   return {
-    status,
-    load,
+    state: first.state,
+    load: first.load,
     loadOlder,
     refreshControl: <PullToRefresh refreshing={collector.forwarding} onRefresh={() => void pull()} />,
     hint: emptyPulls >= PULLS_UNTIL_HINT ? <NoResultHintBar onPress={showReasons} /> : null,

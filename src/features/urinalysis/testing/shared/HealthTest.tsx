@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
 import { BleMissingSheet, isBleMissing } from '../../../../bluetooth/states/BleMissingSheet';
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { RecentReportsCarousel } from '../../results/shared/RecentReportsCarousel';
@@ -15,7 +14,8 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
   const { colors } = useTheme();
   const [isBleWanted, setIsBleWanted] = useState(false);
   const [haveReportsFailed, setHaveReportsFailed] = useState(false);
-  const { status, loadError, loadForReady } = healthDataManager;
+  const { loadForReady } = healthDataManager;
+  const state = haveReportsFailed ? 'failed' : healthDataManager.state;
   const isMissingNow = useRef(false);
   isMissingNow.current = isBleMissing(bleEnv);
 
@@ -30,9 +30,7 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
     void loadForReady();
   }
 
-  if (loadError || haveReportsFailed) return <LoadFailedView mode="dark" onRetry={retry} />;
-  if (status === 'init' || status === 'loading') return <LoadingView bgColor="dark" />;
-
+  if (state !== 'loaded') return <LoadGuard dark state={state} onRetry={retry} />;
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
       <BleMissingSheet {...bleEnv} isWanted={isBleWanted} onClose={() => setIsBleWanted(false)} />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../../common/components/LoadingView';
+import { LoadGuard } from '../../../../../common/components/LoadGuard';
 import { PullToRefresh } from '../../../../../common/components/PullToRefresh';
 import { SafeSectionList } from '../../../../../common/components/SafeLists';
 import { useTheme } from '../../../../../common/components/theme';
@@ -27,14 +26,13 @@ type Props = TestReportListProps & FromAppContext<'session'>;
 /** The reports of one person and kind, newest first, by month. */
 export const TestReportList = withAppContext(['session'])(function TestReportList({ session, uid, types }: Props) {
   const { colors } = useTheme();
-  const { collector, loadNewer, loadOlder, hasNothing } = useRecordPages(
+  const { collector, loadNewer, loadOlder, state } = useRecordPages(
     () => new TimeSeriesDataCollector(new TestReportsAdapter(session, { type: types, otherUid: uid }), { fulfil: 'week' }),
   );
   const reports = collector.records.toReversed();
   const latestBasicReportId = reports.find(({ type }) => type === 'BasicUrinalysisReportV3')?.id;
 
-  if (hasNothing) return <LoadFailedView mode="dark" onRetry={() => void loadNewer()} />;
-  if (!collector.ready) return <LoadingView bgColor="dark" />;
+  if (state !== 'loaded') return <LoadGuard dark state={state} onRetry={loadNewer} />;
   return (
     <SafeSectionList
       style={{ backgroundColor: colors.dark }}
