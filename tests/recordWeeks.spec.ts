@@ -67,6 +67,7 @@ test('a corrected blood pressure shows in the week behind the form, which is not
   expect(server.requestsTo('GET', DOCUMENTS)).toHaveLength(asked);
 
   await corrected.click();
+  server.next('DELETE', /result_data_documents/, { lost: true });
   await app.pressNew('删除');
   await expect(page.getByText('暂无血压记录，快去测量一下吧！')).toBeVisible();
 });
