@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Icon, type IconName } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, Footnote2TextV2, Title3TextV2 } from '../../common/components/typography';
 import { Drawing } from '../../platform/views/Drawing';
@@ -8,7 +9,14 @@ export interface GuidePicture {
   width: number;
   height: number;
   /** What it points at, at its lower or upper end: how far from its left, and how large. */
-  target: { end: 'bottom' | 'top'; left: number; width: number; height: number };
+  target: {
+    end: 'bottom' | 'top';
+    left: number;
+    width: number;
+    height: number;
+    /** For something that lies on another screen. */
+    icon?: IconName;
+  };
   title: string;
   text: string;
   /** SVG elements in a space of 206 × 112. */
@@ -34,7 +42,9 @@ export function GuideCard({ width, height, target, title, text, drawing }: Guide
         </Footnote2TextV2>
       </View>
       <View style={[styles.line, { marginLeft: target.left + target.width / 2 - 1 }]} />
-      <View style={[styles.target, aimed(target), { borderColor: colors.white }]} />
+      <View style={[styles.target, aimed(target), { borderColor: colors.white }]}>
+        {target.icon && <Icon icon={target.icon} size={24} color="white" />}
+      </View>
     </View>
   );
 }
@@ -51,5 +61,5 @@ const styles = StyleSheet.create({
   drawing: { flexShrink: 1, height: 112, marginBottom: 8, borderRadius: 10, overflow: 'hidden', backgroundColor: '#131313' },
   next: { marginTop: 8, textAlign: 'right' },
   line: { width: 2, height: LINE, backgroundColor: 'white' },
-  target: { borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
+  target: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
 });

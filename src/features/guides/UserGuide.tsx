@@ -10,6 +10,7 @@ import { withAppContext, type FromAppContext } from '../../common/context/withAp
 import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { GuideCard, type GuidePicture } from './GuideCard';
+import { journeyGuide } from './journeyGuide';
 import { spectrumGuide } from './spectrumGuide';
 
 type Size = { width: number; height: number };
@@ -29,6 +30,7 @@ const guides = {
       { bottom: 92, right: 0 },
     ],
   },
+  journey: { pictures: journeyGuide, places: () => [{ bottom: 4, right: 29 }] },
 } satisfies Record<string, Guide>;
 
 export type OverlayGuide = keyof typeof guides;

@@ -1,5 +1,5 @@
 import { lazyScreen } from '../../common/lazyScreen';
-import { text } from '../../ground/readers';
+import { anyRecord, text } from '../../ground/readers';
 import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
@@ -14,6 +14,25 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
         acceptsLink: ({ uri }) => isOwnPage(uri),
       },
+      JourneyIntroduce: {
+        screen: lazyScreen(() => import('./joining/JourneyIntroduce')),
+        options: appStackNavigationOptions(({ route }) => ({
+          title: text(anyRecord(route.params?.detail).title) ?? '',
+          float: true,
+        })),
+      },
+      SetJourneyTime: {
+        screen: lazyScreen(() => import('./joining/SetJourneyTime')),
+        options: appStackNavigationOptions({ title: '选择旅程时间' }),
+      },
+      JourneySetting: {
+        screen: lazyScreen(() => import('./settings/JourneySetting')),
+        options: appStackNavigationOptions({ title: '旅程设置' }),
+      },
+      JourneyCenter: {
+        screen: lazyScreen(() => import('./centre/JourneyCenter')),
+        options: appStackNavigationOptions({ title: '旅程中心', dark: true }),
+      },
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
@@ -27,10 +46,6 @@ export const HealthBundle: FeatureBundle = {
         'PersistentJourneyAction',
         'DisposableJourneyAction',
         'ChoiceJourneyAction',
-        'JourneyIntroduce',
-        'JourneyCenter',
-        'JourneySetting',
-        'SetJourneyTime',
         'ShortScienceAction',
         'TalvenuGuide',
         'ContentAction',

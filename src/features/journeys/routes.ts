@@ -1,3 +1,15 @@
+/** Where people can go once they have joined. */
+export const PAGES_AFTER_JOINING = ['AppTab#Calendar', 'JourneyHome'] as const;
+export type PageAfterJoining = (typeof PAGES_AFTER_JOINING)[number];
+
+interface JourneyParams {
+  journeyId: string;
+  /** The questionnaire to answer before joining. */
+  qnrId?: string | null;
+  /** The journey as the caller has it. Its `title` is shown. */
+  detail?: object;
+}
+
 export interface HealthRoutes {
   IndicatorDetail: object | undefined;
   RiskDetail: object | undefined;
@@ -11,14 +23,22 @@ export interface HealthRoutes {
   PersistentJourneyAction: object | undefined;
   DisposableJourneyAction: object | undefined;
   ChoiceJourneyAction: object | undefined;
-  JourneyIntroduce: object | undefined;
-  JourneyCenter: object | undefined;
-  JourneySetting: object | undefined;
-  SetJourneyTime: object | undefined;
+  JourneyIntroduce: JourneyParams & {
+    /** For whoever only wants to read. */
+    isHideButton?: boolean;
+  };
+  JourneyCenter: undefined;
+  JourneySetting: JourneyParams;
+  SetJourneyTime: {
+    journeyId: string;
+    homePage?: PageAfterJoining;
+    /** What the answers to the questions before the journey have led to. */
+    settings?: object;
+  };
   ShortScienceAction: object | undefined;
   TalvenuGuide: object | undefined;
   ContentAction: object | undefined;
-  JourneyHome: object | undefined;
+  JourneyHome: undefined;
   HealthInformation: { uri: string; title: string };
 }
 

@@ -1,4 +1,3 @@
-import heart from '@iconify-icons/fluent-emoji-flat/anatomical-heart';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,7 +5,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { Body3Text, Title1Text } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { Journey } from '../../journeys/JourneyManager';
-import { CardPicture } from './CardPicture';
+import { JourneyPicture } from '../../journeys/shared/JourneyPicture';
 
 /** Leads into a journey, or to the calendar when the person is on it. */
 export function JourneyJoinCard({ data }: { data: Journey & { isRunning: boolean } }) {
@@ -20,7 +19,9 @@ export function JourneyJoinCard({ data }: { data: Journey & { isRunning: boolean
   }
   return (
     <View style={styles.card}>
-      <CardPicture body={heart.body} />
+      <View style={styles.picture}>
+        <JourneyPicture id={id} />
+      </View>
       <Title1Text color="white" numberOfLines={1}>
         {title}
       </Title1Text>
@@ -36,5 +37,6 @@ export function JourneyJoinCard({ data }: { data: Journey & { isRunning: boolean
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 16 },
+  picture: { position: 'absolute', right: 12, bottom: 16 },
   button: { width: 104, height: 32, marginTop: 'auto', borderWidth: 1, borderRadius: 16 },
 });

@@ -60,5 +60,5 @@ const testChipsPage = () =>
 
 function goToResearch({ navigation, journeyManager: { isInResearch, researchJourney: detail } }: MenuContext) {
   if (isInResearch) navigation.navigate('AppTab#Calendar');
-  else navigation.navigate('JourneyIntroduce', detail && { qnrId: detail.qnr_id, journeyId: detail.id, detail });
+  else if (detail) navigation.navigate('JourneyIntroduce', { qnrId: detail.qnr_id, journeyId: detail.id, detail });
 }

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,7 +6,8 @@ import { DeviceHeight } from '../../../common/components/deviceSize';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Session } from '../../../ground/session';
-import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useGuide } from '../../guides/shared/useGuide';
 import { InsightsGuard } from '../shared/InsightsGuard';
 import { RING_CONTAINER_SIZE } from '../sizes';
 import { SHOW_RING_KEY } from '../SpectrumChoice';
@@ -48,7 +48,8 @@ const HealthLine = withAppContext(stores)(function HealthLine({
   }, [isBuilt, healthDataManager, updates]);
 
   const isOnNewTabs = Boolean(appSpace.experimentsSettings.getValue('enableNewTabs'));
-  useGuide(navigation, isBuilt && !userGuideManager.spectrumClicked && !isOnNewTabs);
+  const isGuideWanted = isBuilt && !userGuideManager.spectrumClicked && !isOnNewTabs;
+  useGuide(navigation, isGuideWanted, { nextPage: 'AppTab#HealthLine', category: 'spectrum' });
 
   return (
     <InsightsGuard isWaiting={showRing === undefined}>
@@ -78,17 +79,6 @@ function useStoredMode({ kvStore }: Session) {
     );
   }, [kvStore]);
   return showRing;
-}
-
-/** Explains the spectrum once, when the person has it before them. */
-function useGuide(navigation: Navigation, isWanted: boolean) {
-  const isFocused = useIsFocused();
-  const wasShown = useRef(false);
-  useEffect(() => {
-    if (!isWanted || !isFocused || wasShown.current) return;
-    wasShown.current = true;
-    navigation.navigate('UserGuide', { nextPage: 'AppTab#HealthLine', category: 'spectrum' });
-  }, [navigation, isWanted, isFocused]);
 }
 
 export default HealthLine;

@@ -1,0 +1,32 @@
+import { useRef } from 'react';
+
+import type { Hud } from '../../common/components/Hud';
+import { runUnderHud } from '../../common/components/runUnderHud';
+import type { Navigation } from '../../navigation/routeTypes';
+import type { JourneyCommand } from './journeyCommands';
+import type { JourneyManager } from './JourneyManager';
+
+/**
+ * Lets a screen join or leave a journey: a spinner holds it until the server has the command, and then it leads on.
+ * After a failure people are told, and can try again. Place a `Hud` with this ref in the screen.
+ */
+export function useJourneyCommand(navigation: Navigation, journeyManager: JourneyManager) {
+  const hud = useRef<Hud>(null);
+  const isBusy = useRef(false);
+
+  async function send(command: JourneyCommand, leadOn: () => void) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    const isSent = await runUnderHud(hud, async () => {
+      await journeyManager.journeyAction(command);
+      if (journeyManager.actionState === 'failed') throw new Error('操作失败');
+    });
+    // Whoever has gone elsewhere meanwhile stays there.
+    const leaves = isSent && navigation.isFocused();
+    // While it closes, the screen can still be tapped.
+    isBusy.current = leaves;
+    if (leaves) leadOn();
+  }
+
+  return { hud, send };
+}

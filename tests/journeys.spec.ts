@@ -1,0 +1,95 @@
+import type { Simulator } from '../simulator/startSimulator';
+import { choose, submit } from './answering';
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const FEEDBACKS = /feedbacks$/;
+const RESEARCH = 'researchOnHeartFailure';
+
+const commands = (server: Simulator) => server.requestsTo('POST', FEEDBACKS).map(({ body }) => body);
+
+/** A member of the research project, at some time of 6 March 2024. */
+async function openAt(app: App, time: string) {
+  app.server.clock.set(`2024-03-06T${time}`);
+  const person = app.server.addPerson({ tags: ['proj_x52'] });
+  app.server.userGuides.seenBy(person.uid).add('journey');
+  await app.openSignedIn(person);
+  return person;
+}
+
+test.afterEach(({ server }) => server.clock.reset());
+
+test('in the morning a journey begins at once, after a refusal with the second try, and can be left again', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { uid } = await openAt(app, '10:00');
+  await page.getByRole('button', { name: '立即加入' }).click();
+  server.next('POST', FEEDBACKS, { status: 400 });
+  await app.pressNew('加入旅程');
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(page.getByText('操作失败')).toBeHidden();
+  await page.getByRole('button', { name: '加入旅程' }).dblclick();
+  await expect(page.getByRole('button', { name: '晨间血压' })).toBeVisible();
+  const target = `journey:${RESEARCH}:${uid}`;
+  const content = { cmd: 'join_journey', settings: { start_date: '2024-03-06' } };
+  expect(commands(server)).toEqual([
+    { target, content },
+    { target, content },
+  ]);
+  await app.tab('首页').click();
+  await expect(page.getByText('进行中...')).toBeVisible();
+
+  server.journeys.of(uid)[0]!.startDate = '2024-03-03';
+  server.calendar.announce(uid);
+  await app.openLink('JourneyCenter');
+  await expect(page.getByText('21天')).toBeVisible();
+  await page.getByRole('button', { name: '旅程设置' }).click();
+  await page.getByRole('button', { name: '退出旅程' }).click();
+  await expect(page.getByText('你已经坚持4天了，')).toBeVisible();
+  await page.getByRole('button', { name: '仍要退出' }).click();
+  await expect.poll(() => commands(server).at(-1)).toEqual({ target, content: { cmd: 'quit_journey' } });
+  await app.openLink('JourneyCenter');
+  await expect(page.getByRole('button', { name: '立即加入' })).toHaveCount(2);
+  await expect(page.getByText('不限天数')).toBeVisible();
+});
+
+test('from noon on people choose the day, also when it was morning as they began to answer', async ({ app, page, server }) => {
+  const { uid } = await openAt(app, '11:50');
+  await app.openLink('JourneyCenter');
+  await page.getByRole('button', { name: '立即加入' }).last().click();
+  await app.pressNew('加入旅程');
+  await choose(page, '几乎没有');
+  await choose(page, '否');
+  await choose(page, '白水');
+  server.clock.set('2024-03-06T12:05');
+  await submit(page);
+  await expect(page.getByText('选择旅程时间')).toBeVisible();
+  await expect(page.getByRole('radio', { name: '今天' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: '今天' })).toContainText('2024年03月06日');
+  await page.getByRole('radio', { name: '明天' }).click();
+  await page.getByRole('button', { name: '进入旅程' }).click();
+  await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
+  expect(commands(server)).toEqual([
+    {
+      target: `journey:default:${uid}`,
+      content: {
+        cmd: 'join_journey',
+        settings: expect.objectContaining({ start_date: '2024-03-07', qnr_id: 'urinary_habits', title: '定制旅程' }),
+      },
+    },
+  ]);
+});
+
+test('who goes elsewhere while joining stays there', async ({ app, page, server }) => {
+  await openAt(app, '10:00');
+  await app.openLink('JourneyIntroduce', { journeyId: RESEARCH, detail: { title: '心衰课题研究之旅' } });
+  const late = server.next('POST', FEEDBACKS, { hold: true });
+  await app.pressNew('加入旅程');
+  await expect.poll(() => commands(server).length).toBe(1);
+  await app.openLink('About');
+  late.release();
+  await expect.poll(() => server.requestsTo('GET', /users\/\w+\/journeys$/).length).toBeGreaterThan(1);
+  await expect(page.getByText('关于我们')).toBeVisible();
+});
