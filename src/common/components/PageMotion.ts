@@ -30,6 +30,10 @@ export class PageMotion {
     void this.track.glideTo({ translateX: -this.place * this.width }, GLIDE_MS);
   }
 
+  turnTo(place: number) {
+    if (place !== this.place) this.turn(place - this.place);
+  }
+
   within(place: number) {
     return this.last === Infinity ? place : Math.min(Math.max(place, 0), this.last);
   }

@@ -13,7 +13,7 @@ export interface SceneSize {
   width?: number;
 }
 
-interface SceneProps extends SceneSize {
+export interface SceneProps extends SceneSize {
   /** The hue of the ground, in degrees. */
   hue: number;
   main: Picture;

@@ -9,6 +9,8 @@ const readContent = recordOf(
     summary: recordOf({}, { title: text, desc: text }),
     solution: recordOf({}, { title: text, text, pics: texts }),
     knowledge: recordOf({}, { record_id: text }),
+    /** Anything at all: then the doctors are offered. */
+    consult: (value) => value ?? undefined,
     /** Who needs it. */
     crowd: texts,
     /** What it does in the body. */

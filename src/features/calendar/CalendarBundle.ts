@@ -1,12 +1,17 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { CalendarRoutes } from './routes';
 
 export const CalendarBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<CalendarRoutes>(
-      comingRoutes(
-        'CalendarActionDetailScreen',
+    routes.register<CalendarRoutes>({
+      CalendarActionDetailScreen: {
+        screen: lazyScreen(() => import('./screens/CalendarActionDetailScreen')),
+        options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
+      ...comingRoutes(
         'CalendarShortScienceScreen',
         'TimeProcessActionScreen',
         'CalendarPersistentScreen',
@@ -14,6 +19,6 @@ export const CalendarBundle: FeatureBundle = {
         'EditActionScreen',
         'HealthPlanScreen',
       ),
-    );
+    });
   },
 };

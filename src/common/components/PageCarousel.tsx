@@ -1,9 +1,9 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PageMotion } from '../../../../common/components/PageMotion';
-import { swipedSideways } from '../../../../common/components/swipeSideways';
-import { MovingView } from '../../../../platform/views/Motion';
+import { MovingView } from '../../platform/views/Motion';
+import { PageMotion } from './PageMotion';
+import { swipedSideways } from './swipeSideways';
 
 export interface PageCarouselProps {
   /** From the last page on to the first, and back. */
@@ -17,12 +17,17 @@ export interface PageCarouselProps {
 interface Props extends PageCarouselProps {
   width: number;
   height: number;
+  /** The page that shows, for whoever wants to turn them, too. Without it, a dot for each page stands below. */
+  page?: number;
+  onTurn?: (page: number) => void;
   children: ReactElement[];
 }
 
-/** Pages that a finger turns, with a dot for each below them. */
-export function PageCarousel({ width, height, children, loop = true, autoplay = false, autoplayInterval = 3000 }: Props) {
+/** Pages that a finger turns. */
+export function PageCarousel({ width, height, page, onTurn, children, loop = true, autoplay = false, ...props }: Props) {
+  const { autoplayInterval = 3000 } = props;
   const count = children.length;
+  const pageAt = (place: number) => ((place % count) + count) % count;
   const [place, setPlace] = useState(0);
   const [motion] = useState(() => new PageMotion(width, loop ? Infinity : count - 1, setPlace));
 
@@ -32,13 +37,18 @@ export function PageCarousel({ width, height, children, loop = true, autoplay = 
     return () => clearInterval(timer);
   }, [autoplay, autoplayInterval, motion]);
 
-  const pageAt = (place: number) => ((place % count) + count) % count;
-  const near = [place - 1, place, place + 1].filter((place) => motion.within(place) === place);
+  useEffect(() => {
+    if (page !== undefined) motion.turnTo(page);
+  }, [page, motion]);
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- it tells of each turn once
+  useEffect(() => onTurn?.(pageAt(place)), [place]);
+
+  const shown = loop ? [place - 1, place, place + 1] : children.map((_, index) => index);
   return (
     <View>
       <View {...motion.handlers} style={[styles.window, swipedSideways, { width, height }]}>
         <MovingView motion={motion.track} style={styles.track}>
-          {near.map((each) => (
+          {shown.map((each) => (
             <View
               key={each}
               role="group"
@@ -51,11 +61,13 @@ export function PageCarousel({ width, height, children, loop = true, autoplay = 
           ))}
         </MovingView>
       </View>
-      <View style={styles.dots}>
-        {children.map((_, index) => (
-          <View key={index} style={[styles.dot, index !== pageAt(place) && styles.pale]} />
-        ))}
-      </View>
+      {page === undefined && (
+        <View style={styles.dots}>
+          {children.map((_, index) => (
+            <View key={index} style={[styles.dot, index !== pageAt(place) && styles.pale]} />
+          ))}
+        </View>
+      )}
     </View>
   );
 }

@@ -1,0 +1,43 @@
+import { useLayoutEffect, useRef } from 'react';
+
+import { IconNames } from '../../../common/components/Icon';
+import { BodyText } from '../../../common/components/typography';
+import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
+import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
+import type { ActionScreenProps } from './actionScreen';
+
+interface Steps {
+  leave: () => void;
+  edit: () => void;
+}
+
+/** A header in the action's colour, with the ways back and to its settings. */
+export function useActionHeader({ navigation, route, term }: ActionScreenProps, color: string, steps: Steps) {
+  const current = useRef(steps);
+  useLayoutEffect(() => void (current.current = steps));
+  const { title } = term;
+  useLayoutEffect(() => {
+    const options = appStackNavigationOptions({
+      title,
+      headerStyle: { backgroundColor: color },
+      headerTitleStyle: { color: 'white' },
+      showBorder: false,
+      headerLeft: (
+        <NavigationIconButton
+          left
+          icon={IconNames.BACKWARD}
+          color="white"
+          accessibilityLabel="返回"
+          onPress={() => current.current.leave()}
+        />
+      ),
+      headerRight: (
+        <NavigationButton right onPress={() => current.current.edit()}>
+          <BodyText color="white">编辑行动</BodyText>
+        </NavigationButton>
+      ),
+    });
+    navigation.setOptions(options({ navigation, route }));
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the route brings nothing that the header shows
+  }, [navigation, title, color]);
+}

@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+
+import type { Simulator } from '../simulator/startSimulator';
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const commands = (server: Simulator) =>
+  server.requestsTo('POST', /feedbacks$/).map(({ body }) => body.content as { cmd: string; settings: object });
+
+/** Somebody opens an action of today from their calendar. */
+async function openAction(app: App, type: string, title: string) {
+  const person = app.server.addPerson();
+  app.server.calendar.plan(person.uid, type);
+  await app.openSignedIn(person);
+  await app.tab('日历').click();
+  await app.page.getByRole('button', { name: title }).click();
+  await expect(app.page.getByRole('heading', { name: title })).toBeVisible();
+}
+
+async function readOutcome({ page }: App, text: string) {
+  await expect(page.getByText(text)).toHaveCount(1);
+  await page.getByRole('button', { name: '我知道了' }).click();
+  await expect(page.getByText(text)).toBeHidden();
+}
+
+test('an action explains itself page by page, and is checked off once', async ({ app, page, server }) => {
+  await openAction(app, 'egg_supplement', '吃一个鸡蛋');
+  const shown = (number: number) => page.getByRole('group', { name: `第${number}页，共3页` });
+  await expect(shown(1)).toBeVisible();
+  await shown(1).scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await shown(1).boundingBox())!;
+  await page.mouse.move(x + width - 40, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + height / 2, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByRole('button', { name: '第2页' })).toHaveAttribute('aria-current', 'true');
+  await page.getByRole('button', { name: '第3页' }).click();
+  await expect(shown(3)).toBeInViewport({ ratio: 0.5 });
+
+  await page.getByRole('button', { name: '打卡', exact: true }).last().dblclick();
+  await readOutcome(app, '打卡成功');
+  await expect(page.getByRole('button', { name: '已完成' }).last()).toBeVisible();
+  expect(commands(server)).toEqual([{ cmd: 'update_action', settings: { egg_supplement: { progress: 1 } } }]);
+  await page.getByRole('button', { name: '已完成', exact: true }).click();
+  await expect(app.tab('日历')).toBeVisible();
+  await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toContainText('已完成');
+});
+
+test('the button of an action can name a command of its own, but none that the app does not know', async ({
+  app,
+  page,
+  server,
+}) => {
+  await openAction(app, 'supplement_GABA', '睡前放松');
+  const today = dayjs().format('YYYY-MM-DD');
+  await page.getByRole('button', { name: '打卡', exact: true }).last().click();
+  await readOutcome(app, '打卡成功');
+  expect(commands(server)).toEqual([
+    { cmd: 'create_action', settings: { supplement_GABA: { weeks: 1, start_date: today } } },
+    { cmd: 'update_action', settings: { supplement_GABA: { progress: 1 } } },
+  ]);
+});
+
+test('what a report proposes can wait until tomorrow', async ({ app, page, server }) => {
+  const actionTerm = server.calendar.terms.find(({ id }) => id === 'egg_supplement');
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('CalendarActionDetailScreen', {
+    action: { type: 'egg_supplement', state: 'active', target: 1, progress: 0 },
+    actionTerm,
+  });
+  await page.getByRole('button', { name: '在忙，添加至待办' }).click();
+  await page.getByRole('button', { name: '明天开始的一周' }).click();
+  await readOutcome(app, '添加成功');
+  const start_date = dayjs().add(1, 'day').format('YYYY-MM-DD');
+  expect(commands(server)).toEqual([{ cmd: 'create_action', settings: { egg_supplement: { start_date } } }]);
+  await expect(page.getByRole('button', { name: '在忙，添加至待办' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '打卡' })).toBeVisible();
+});
+
+test('a link without an action opens an empty page with a way back', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('CalendarActionDetailScreen');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await app.goBack();
+  await expect(app.tab('首页')).toBeVisible();
+});
+
+test('the mall opens in WeChat, once the person agrees', async ({ app, page }) => {
+  await openAction(app, 'VC_supplement', '补充维生素 C');
+  await page.getByRole('button', { name: '维生素 C', exact: true }).click();
+  await expect(page.getByText('即将前往有赞商城小程序')).toBeVisible();
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(window.virtualPhone.weChat)))
+    .toContain('packages/goods/detail/index?alias=vitamin_c');
+});
