@@ -2,10 +2,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Dots } from '../../common/components/Dots';
+import { PageCarousel } from '../../common/components/PageCarousel';
 import { PictureViewer } from '../../common/components/pictures/PictureViewer';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';
 import { TearLine } from '../../common/components/TearLine';
 import { ThumbnailImage } from '../../common/components/ThumbnailImage';
+import { HeadTextV2 } from '../../common/components/typography';
 import { sleep } from '../../ground/async';
 import { CONFIG } from '../../ground/requests';
 import { phone } from '../../platform/phone';
@@ -43,6 +45,15 @@ export function SmallPieceExamples({ hud }: ExamplesProps) {
       <View style={styles.ticket}>
         <TearLine />
       </View>
+      <View style={styles.pages}>
+        <PageCarousel width={200} height={60}>
+          {['一', '二', '三'].map((number) => (
+            <HeadTextV2 key={number} color="white" style={styles.page}>
+              第{number}页
+            </HeadTextV2>
+          ))}
+        </PageCarousel>
+      </View>
       <ExampleButton title={isSpeaking ? '停止朗读' : '朗读'} onPress={() => setIsSpeaking(!isSpeaking)} />
       <ExampleButton title="大图" onPress={() => setPictures([CONFIG.app_logo_url, CONFIG.report_thumbnail_url])} />
       <PictureViewer pictures={pictures} onClose={() => setPictures([])} />
@@ -60,6 +71,8 @@ async function logoOnPhone() {
 }
 
 const styles = StyleSheet.create({
+  pages: { marginBottom: 12, paddingVertical: 12, borderRadius: 12, backgroundColor: '#2C2F30' },
+  page: { lineHeight: 60, textAlign: 'center' },
   ticket: { width: '100%', marginBottom: 12, overflow: 'hidden' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%', gap: 16, marginBottom: 12 },
 });

@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     padding: 16,
     paddingTop: 24,
-    paddingBottom: 40,
+    // The way to put it off lies over the end.
+    paddingBottom: 84,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: '#fafafa',
