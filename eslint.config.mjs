@@ -105,6 +105,19 @@ export default defineConfig(
     rules: { 'no-restricted-syntax': noOtherClock('Tests can set the time of this world. Ask the clock in simulator/clock.ts.') },
   },
   {
+    files: ['tests/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "CallExpression[callee.property.name='click'] CallExpression[callee.property.name='getByRole'] Literal[value=/^(返回|关闭)$/]",
+          message: "So soon, it would count as the second half of a double tap. Use app.goBack() or app.pressNew('关闭').",
+        },
+      ],
+    },
+  },
+  {
     files: ['src/**'],
     ignores: ['src/**/*.test.ts'],
     plugins: { boundaries },

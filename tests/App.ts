@@ -57,7 +57,7 @@ export class App {
   /** Opens the app where somebody is signed in already: the demo account, or these, of which the first one shows. */
   async openSignedIn(...accounts: Account[]) {
     await this.page.goto(`${this.server.url}/closed.html`);
-    const kept = (accounts.length ? accounts : [this.server.demo]).map(({ uid, token }) => ({ uid, token }));
+    const kept = accounts.length ? accounts : [this.server.demo];
     await this.page.evaluate(`${await keepAccounts}; closedApp.keepAccounts(${JSON.stringify(kept)})`);
     await this.open();
     await expect(this.tab('首页')).toBeVisible();

@@ -67,6 +67,7 @@ test('an account is deleted for good with the right code only', async ({ app, pa
 
   await page.getByRole('button', { name: '添加账号' }).click();
   await app.enterNumber(zhou.profile.mobile);
+  await expect.poll(() => server.smsTo(zhou.profile.mobile)).not.toBe(code);
   await app.enterCode(zhou.profile.mobile);
   await expect.poll(() => server.accountOf(zhou.profile.mobile)?.uid).toBeTruthy();
   expect(server.accountOf(zhou.profile.mobile)!.uid).not.toBe(zhou.uid);

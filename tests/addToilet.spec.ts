@@ -1,12 +1,19 @@
 import type { Page } from '@playwright/test';
 
 import type { Simulator } from '../simulator/startSimulator';
+import type { Toilet } from '../simulator/world/toilets/Toilet';
 import { refusal } from '../simulator/world/toilets/ToiletBluetooth';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
 const LIST = /\/devices$/;
 const NEW = '澜栖马桶 1234BBBK5678';
+
+/** Ends the pause after which the app asks whether the toilet has joined the network. */
+async function letJoin(app: App, { bluetooth }: Toilet) {
+  await expect.poll(() => bluetooth.received.at(-1)?.command).toBe('configureWifi');
+  await app.letPass(10_000);
+}
 
 /** A new toilet beside somebody who looks for it. No other one is near. */
 async function search({ app, page, server }: { app: App; page: Page; server: Simulator }, { inWifi = true } = {}) {
@@ -15,7 +22,7 @@ async function search({ app, page, server }: { app: App; page: Page; server: Sim
   others.forEach(({ bluetooth }) => (bluetooth.isNear = false));
   if (inWifi) toilet.state.status.network = { essid: 'HOME-5G', ip: '192.168.1.57' };
   toilet.bluetooth.isOn = true;
-  toilet.bluetooth.joiningMillis = 100;
+  toilet.bluetooth.joiningMillis = 0;
   toilet.state.name = '智能马桶';
   const person = server.addPerson();
   await app.openSignedIn(person);
@@ -37,6 +44,7 @@ const nothingRuns = (page: Page) =>
 const added = (server: Simulator) => server.requestsTo('POST', LIST).map(({ body }) => body);
 
 test('a toilet with a password and without a network is added, step by step', async ({ app, page, server }) => {
+  await page.clock.install();
   const { toilet } = await search({ app, page, server }, { inWifi: false });
   toilet.password = '2468';
   await press(page, NEW);
@@ -53,6 +61,7 @@ test('a toilet with a password and without a network is added, step by step', as
   await page.getByPlaceholder('请输入WIFI密码').fill('12345678');
   await press(page, '加入');
   await expect(page.getByText('配置中')).toBeVisible();
+  await letJoin(app, toilet);
 
   await expect(page.getByText('设备添加成功')).toBeVisible({ timeout: 30_000 });
   await page.getByRole('button', { name: '下一步' }).dblclick();
@@ -256,7 +265,8 @@ test('a link adds no toilet', async ({ app, page, server }) => {
 test('a toilet of the account moves to another network', async ({ app, page, server }) => {
   const person = server.addPerson();
   const toilet = server.toilets.add({ serialNumber: '2024BBBK0001', owner: person.uid, name: '主卧马桶' });
-  toilet.bluetooth.joiningMillis = 100;
+  toilet.bluetooth.joiningMillis = 0;
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.tab('我的').click();
   await press(page, '我的设备');
@@ -273,12 +283,14 @@ test('a toilet of the account moves to another network', async ({ app, page, ser
   await page.getByPlaceholder('请输入WIFI密码').fill('12345678');
   toilet.bluetooth.next('wifiStatus', { answer: refusal('坏了') });
   await press(page, '加入');
+  await letJoin(app, toilet);
   await expect(page.getByRole('alertdialog', { name: '配置WIFI失败' })).toContainText('连接断开', { timeout: 30_000 });
   await press(page, '确认');
 
   await press(page, '楼下咖啡');
   await expect(page.getByPlaceholder('请输入WIFI密码')).toBeHidden();
   await press(page, '加入');
+  await letJoin(app, toilet);
   await expect(page.getByText('成功加入“楼下咖啡”')).toBeVisible({ timeout: 30_000 });
   await page.getByRole('button', { name: '完成' }).dblclick();
   await expect(page.getByRole('button', { name: '设备网络' })).toContainText('楼下咖啡');

@@ -36,7 +36,7 @@ test('six quick presses open the switcher, and the app talks to the server that 
   await app.pressBack();
   await expect(page.getByRole('button', { name: `${app.server.url}(默认)` })).toBeVisible();
   await addServer(app, other.url);
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
 
   await page.reload();
   await app.enterNumber('13700000000');

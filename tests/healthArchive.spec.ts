@@ -77,7 +77,7 @@ test('a link with half a disease opens an empty form', async ({ app, page }) => 
   await app.openLink('DiseaseDetail', { disease: 'x', isUpdate: true });
   await expect(page.getByText('请选择确诊疾病')).toBeVisible();
   await expect(page.getByText('删除该档案')).toBeHidden();
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
   expect(sent(app)).toEqual([]);
 });

@@ -1,10 +1,16 @@
 import type { Page } from '@playwright/test';
 
 import type { Simulator } from '../simulator/startSimulator';
+import type { Account } from '../simulator/world/Accounts';
 import { chips } from '../simulator/world/toilets/Toilets';
+import type { App } from './App';
 import { expect, test } from './fixtures';
 
-const START = /start_urinalysis_actions$/;
+const START = /start_(urinalysis|ecg)_actions$/;
+/** How long the app waits at most before it asks for the running tests again. */
+const PAUSE_MS = 10_000;
+/** From one step to the next the dots between them light up. */
+const CROSSING_MS = 3000;
 const DAY_SECS = 24 * 3600;
 /** In a window 375 px wide. */
 const TRAVEL = 204.48;
@@ -37,6 +43,20 @@ async function start(page: Page, title = '基础尿检') {
   await expect(page.getByText('松手启动')).toBeVisible();
   await page.mouse.up();
   return slider;
+}
+
+/** Lets the app ask which tests run, also when it has just begun to wait. */
+async function askForTests(app: App) {
+  const answer = app.page.waitForResponse(/health_tests$/);
+  await app.letPass(PAUSE_MS);
+  await (await answer).finished();
+}
+
+/** The toilet hears of a start when the app asks for its test. */
+async function reachToilet(app: App, { uid }: Account) {
+  await expect.poll(() => app.server.requestsTo('POST', START).length).toBe(1);
+  await askForTests(app);
+  await expect.poll(() => app.server.healthTests.of(uid).length).toBe(1);
 }
 
 const step = (page: Page, name: string) => page.locator('[aria-busy=true]', { hasText: name });
@@ -81,37 +101,46 @@ test('a key starts a test, and neither a tap does nor a key that is still held',
 
 test('a test is followed from its start to its report, also after a restart', async ({ app, page, server }) => {
   const { person, toilet, goOn } = somebodyAtHome(server);
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.tab('检测').click();
   await expect(page.getByText('暂无报告')).toBeVisible();
   await start(page);
   await expect(step(page, '准备')).toBeVisible();
-  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  await reachToilet(app, person);
 
   goOn();
+  await askForTests(app);
   await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  await app.letPass(CROSSING_MS);
   await expect(step(page, '收集')).toBeVisible();
   await page.reload();
   await app.tab('检测').click();
   await expect(step(page, '收集')).toBeVisible();
   goOn();
+  await askForTests(app);
+  await expect(page.getByText('您可以随时离开马桶')).toBeVisible();
+  await app.letPass(CROSSING_MS);
   await expect(step(page, '分析')).toBeVisible();
   goOn();
+  await askForTests(app);
   await expect(page.getByText('基础尿检')).toBeVisible();
   expect(toilet.state.slots[0]!.dipstick!.left_count).toBe(4);
+  await app.letPass(30_000);
   await expect(page.getByText('基础健康报告')).toBeVisible({ timeout: 45_000 });
   await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
 });
 
 for (const minutes of [-1, 1]) {
   test(`a start is confirmed on a phone whose clock is ${minutes} min off`, async ({ app, page, server }) => {
-    await page.clock.setSystemTime(Date.now() + minutes * 60_000);
+    await page.clock.install({ time: server.clock.now() + minutes * 60_000 });
     const { person, goOn } = somebodyAtHome(server);
     await app.openSignedIn(person);
     await app.tab('检测').click();
     await start(page);
-    await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+    await reachToilet(app, person);
     goOn();
+    await askForTests(app);
     await expect(page.getByText('如厕至图中采样口')).toBeVisible();
   });
 }
@@ -161,7 +190,7 @@ test('what keeps a toilet from testing leads to what helps', async ({ app, page,
   await page.getByRole('button', { name: '查看详情' }).click();
   await expect(page.getByRole('heading', { name: '网络诊断帮助' })).toBeVisible();
   await app.pressBack();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await expect(app.tab('检测')).toBeVisible();
 });
 
@@ -204,12 +233,13 @@ test('reports that do not load can be asked for again', async ({ app, page, serv
 test('the toilet of the last test comes first, and half a record of a test breaks nothing', async ({ app, page, server }) => {
   const { person } = somebodyAtHome(server);
   server.toilets.add({ serialNumber: '2024BBBK0015', owner: person.uid, name: '客卫马桶' });
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.tab('检测').click();
   await page.getByRole('tab', { name: '客卫马桶' }).click();
   await start(page);
   server.next('GET', /health_tests$/, { times: Infinity, fields: { status: null, start_params: null, ecg_data: 'none' } });
-  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  await reachToilet(app, person);
   await page.reload();
   await app.tab('检测').click();
   await expect(page.getByRole('tab', { name: '客卫马桶' })).toHaveAttribute('aria-selected', 'true');
@@ -219,16 +249,20 @@ test('the toilet of the last test comes first, and half a record of a test break
 test('an ECG shows its values while it measures', async ({ app, page, server }) => {
   const { person, goOn } = somebodyAtHome(server);
   server.healthTests.ecg = { values: { HeartRate: 110, RR: 10, SNA: 40 }, millisEach: 1 };
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.tab('检测').click();
   await start(page, '生物电检测');
-  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  await reachToilet(app, person);
   goOn();
+  await askForTests(app);
   await expect(page.getByText('大约还需1分钟')).toBeVisible();
   await page.getByRole('button', { name: '实时监测数据' }).click();
+  await askForTests(app);
   await expect(page.getByText('已收集数据2/4')).toBeVisible();
   await expect(page.getByText('110')).toBeVisible();
   goOn();
+  await askForTests(app);
   await expect(page.getByText('已收集数据')).not.toBeAttached();
   await expect(page.getByText('已完成采样，您可以随时离开马桶')).toBeVisible();
 });

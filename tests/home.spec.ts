@@ -31,10 +31,12 @@ test('only the ranking is missing while it does not load, and it comes by itself
     .of(person.uid)
     .push({ score: 70, score_time: time - 2, beated_pct: 20.2 }, { score: 80, score_time: time - 1, beated_pct: 33.4 });
   const fault = server.next('GET', /rankings/, { status: 503, times: Infinity });
+  await page.clock.install();
   await app.openSignedIn(person);
   await expect(page.getByText('尚未检测')).toBeVisible();
   await expect(page.getByRole('button', { name: '立即检测' })).toBeVisible();
   fault.release();
+  await app.letPass(10_000);
   await expect(page.getByText('66.7', { exact: true })).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText('6.6%')).toBeVisible();
 });

@@ -110,6 +110,6 @@ test('links bring no values, and no faults', async ({ app, page }) => {
   await expect(page.getByText('摘要')).toBeVisible();
   await app.openLink('IndexChart', { termId: 'nosuch', collector: {} });
   await expect(page.getByText('当前无数据')).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).last().click();
+  await app.goBack();
   await expect(page.getByText('平均')).toBeVisible();
 });

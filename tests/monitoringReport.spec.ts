@@ -1,5 +1,3 @@
-import type { Page } from '@playwright/test';
-
 import { monitoringReport } from '../simulator/phone/monitoringReport';
 import type { App } from './App';
 import { expect, test } from './fixtures';
@@ -8,7 +6,6 @@ const DAY_MS = 86_400_000;
 
 const openReport = (app: App, monitorData: object = monitoringReport()) => app.openLink('HealthMonitor', { monitorData });
 const question = ({ page }: App) => page.getByText('连续监测周报对你有没有帮助？');
-const cross = (page: Page) => page.getByRole('button', { name: '关闭' }).first();
 
 test.beforeEach(({ app }) => app.openSignedIn());
 
@@ -37,7 +34,7 @@ test('closing asks once a week whether the report has helped', async ({ app, pag
   const askedAt = `_KV#User.${server.demo.uid}#health_monitor_ask_date`;
   const home = app.tab('首页');
   await openReport(app);
-  await cross(page).dblclick();
+  await page.getByRole('button', { name: '关闭' }).first().dblclick();
   await expect(question(app)).toHaveCount(1);
   await app.pressBack();
   await app.pressNew('有的');
@@ -54,21 +51,21 @@ test('closing asks once a week whether the report has helped', async ({ app, pag
 
   await wasAsked(7);
   await openReport(app);
-  await cross(page).click();
+  await app.pressNew('关闭');
   await expect(question(app)).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).last().click();
+  await app.pressNew('关闭');
   await expect(home).toBeVisible();
 });
 
 test('a report that comes while people are asked about the last one stays open', async ({ app, page }) => {
   await openReport(app);
-  await cross(page).click();
+  await app.pressNew('关闭');
   await expect(question(app)).toBeVisible();
   await openReport(app, { entries: [{ section: 'a', title: '下一份' }] });
   await app.pressNew('有的');
   await expect(question(app)).toBeHidden();
   await expect(page.getByText('下一份').last()).toBeVisible();
-  await cross(page).click();
+  await app.pressNew('关闭');
   await expect(app.tab('首页')).toBeVisible();
 });
 
@@ -85,7 +82,7 @@ test('a phone whose storage fails lets people out of the report', async ({ app, 
     }, operation);
   await openReport(app);
   await failing('set');
-  await cross(page).click();
+  await app.pressNew('关闭');
   await app.pressNew('没有');
   await expect(app.tab('首页')).toBeVisible();
   await openReport(app);

@@ -49,7 +49,7 @@ test('a screen that cannot be loaded shows once there is a line again', async ({
 
   await page.unroute(/CalendarTab/);
   await app.tab('日历').click();
-  await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
+  await expect(page.getByRole('button', { name: '下一周' })).toBeVisible();
 });
 
 test('a screen that a newer app has replaced on the server says that the app must be opened anew', async ({ app, page }) => {
@@ -59,7 +59,7 @@ test('a screen that a newer app has replaced on the server says that the app mus
   await page.unroute(/CalendarTab/);
   await page.getByRole('button', { name: '重新打开' }).click();
   await app.tab('日历').click();
-  await expect(page.getByText('每天的健康计划会出现在这里')).toBeVisible();
+  await expect(page.getByRole('button', { name: '下一周' })).toBeVisible();
 });
 
 test('a screen with more than the phone can show scrolls below its header', async ({ app, page }) => {

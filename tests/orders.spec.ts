@@ -121,7 +121,7 @@ test('new coupons are announced once, and a free test leads to the scanner', asy
   await check();
   await expect(page.getByText('新人券')).toBeVisible();
   await expect(page.getByText('20元')).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
 
   await page.reload();
   coupons.push({ _id: 'more', type: 'free_urinalysis', name: '又一张券', create_time: 7 });

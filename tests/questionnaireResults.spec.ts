@@ -21,7 +21,7 @@ test('a questionnaire leads from the list to a result, which stands in the histo
   await expect(page.getByText('请保持现在的习惯')).toBeVisible();
   expect(server.requestsTo('POST', /questionnaires$/)).toHaveLength(1);
 
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await page.getByRole('tab', { name: '我的测评' }).click();
   await expect(page.getByText('共回答过1次测评')).toBeVisible();
   await page.getByRole('button', { name: '查看报告' }).click();

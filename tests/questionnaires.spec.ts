@@ -56,6 +56,7 @@ test('the second half of a double tap answers nothing, and an option can exclude
   const several = { id: 'd', type: 'multi_choice', question: '疾病', options, history_answer: [3] };
   const choice = { id: 'c', type: 'radio', question: '性别', options };
   await ask(app, [choice, { ...choice, id: 'e' }, several]);
+  await page.getByRole('radio', { name: 'B.糖尿病' }).waitFor();
   await page.waitForTimeout(DOUBLE_TAP_MS);
   await page.getByRole('radio', { name: 'B.糖尿病' }).dblclick();
   await expect(page.getByText('2/3')).toBeVisible();
@@ -76,7 +77,7 @@ test('the cross and the back button ask before answers are lost', async ({ app, 
   await expect(page.getByText('测评未完成，确定退出？')).toBeVisible();
   await page.getByRole('button', { name: '取消' }).click();
   await expect(page.getByText('3/3')).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await page.getByRole('button', { name: '确定' }).click();
   await expect(app.tab('首页')).toBeVisible();
 });
@@ -122,13 +123,13 @@ test('answers that are there can be leafed through, and only a new beginning cha
   await app.pressNew('下一题');
   await expect(page.getByLabel('收缩压')).toHaveValue('130');
   await expect(page.getByLabel('收缩压')).not.toBeEditable();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await expect(button).toBeVisible();
 
   await button.click();
   await app.pressNew('重新填写问卷');
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await expect(page.getByText('测评未完成，确定退出？')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
 });
@@ -138,7 +139,7 @@ test('a link that names no questionnaire, or an unknown one, leaves a way back',
   for (const params of [undefined, { qnrId: '../../users' }, { qnrId: { a: 1 }, reportId: 'r9', onSubmit: 'x' }]) {
     await app.openLink('EvaluationQuestions', params);
     await expect(page.getByText('数据加载失败')).toBeVisible();
-    await page.getByRole('button', { name: '关闭' }).click();
+    await app.pressNew('关闭');
     await page.getByRole('button', { name: '确定' }).click();
     await expect(app.tab('首页')).toBeVisible();
   }

@@ -3,6 +3,8 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { openToilet } from './toiletOwner';
 
+/** What came of a touch can be read for so long. */
+const READING_MS = 3000;
 const KEYS = /\/controller_keys(\/1)?$/;
 const FINGERS = /\/fingerprints(\/[^/]+)?$/;
 
@@ -98,6 +100,7 @@ test('a person sees their own fingers, and one goes when the server has let it g
 });
 
 test('a reader is paired with a toilet, which names it a little later, whoever has left', async ({ app, page, server }) => {
+  await page.clock.install();
   const { reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.remote_controller = undefined));
   await press(page, /未配对/);
   await expect(page.getByText('等待连接...')).toBeVisible();
@@ -107,10 +110,12 @@ test('a reader is paired with a toilet, which names it a little later, whoever h
   await press(page, '再次尝试');
   await expect(page.getByText('添加指纹识别仪成功')).toBeVisible();
   await press(page, '完成');
+  await app.letPass(5000);
   await expect(page.getByRole('button', { name: reader.address.toLowerCase() })).toBeVisible({ timeout: 15_000 });
 });
 
 test('a reader learns a finger touch by touch, and from the beginning for whoever comes back', async ({ app, page, server }) => {
+  await page.clock.install();
   const { person, toilet, reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = []), 1);
   const links = () => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]);
   await openReader(page);
@@ -126,10 +131,12 @@ test('a reader learns a finger touch by touch, and from the beginning for whoeve
   await expect(page.getByText('请用手指按下正面指纹识别按键')).toBeVisible();
   reader.touch('bad');
   await expect(page.getByText('采集失败，未检测到手指')).toBeVisible();
+  await app.letPass(READING_MS);
   for (const advice of ['请用手指按下正面指纹识别按键', '请用同一手指手再按一次', '请调整姿势后', '请用同一手指手再按一次']) {
     await expect(page.getByText(advice)).toBeVisible();
     reader.touch('good');
     await expect(page.getByText(advice)).toBeHidden();
+    await app.letPass(READING_MS);
   }
   await expect(page.getByText('指纹添加成功')).toBeVisible();
   expect(await page.evaluate(() => window.virtualPhone.vibrations)).toEqual([500, 500, 500, 500, 500]);

@@ -57,7 +57,7 @@ test('another kind of drink asks for its strength and amount again', async ({ ap
 
   await page.getByRole('button', { name: '饮用类型' }).click();
   await page.getByRole('radio', { name: '红酒' }).click();
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await expect(page.getByRole('button', { name: '饮用类型 白酒' })).toBeVisible();
   await expect(page.getByRole('button', { name: '饮用量 0.5两' })).toBeVisible();
 });
@@ -229,7 +229,7 @@ test('a link can open the form of a new record only', async ({ app, page }) => {
 
   await app.openLink('AddRecord', { id: 'constructor', title: { text: 'x' } });
   await expect(page.getByLabel('体重(kg)')).toBeHidden();
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
 });
 

@@ -115,7 +115,7 @@ test('a link without an item opens an empty page with a way back', async ({ app,
   for (const route of ['IndexDetail', 'HealthRiskDetail', 'EnvironmentDetail'] as const) {
     await app.openLink(route, { ele: 'PH', data: ['PH'] } as object);
     await expect(page.getByText('暂无数据')).toBeVisible();
-    await page.getByRole('button', { name: '返回' }).click();
+    await app.goBack();
     await expect(page.getByText('暂无数据')).toBeHidden();
   }
   await app.openLink('IndexDetail', { ele: { id: 'PH', name: '酸碱度' }, term: { id: 'PH' }, collector: {} });

@@ -97,7 +97,7 @@ test('a link to the tour leads to the spectrum, and nowhere else', async ({ app,
   await app.openLink('UserGuide', { category: 'none', nextPage: 'CancelAccount' });
   await page.getByRole('button', { name: '跳过' }).click();
   await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
-  await page.getByRole('button', { name: '返回' }).click();
+  await app.goBack();
   await expect(page.getByText('今日待办')).toBeVisible();
   await expect(page.getByText('跳过')).toBeHidden();
 });

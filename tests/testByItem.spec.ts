@@ -42,6 +42,7 @@ const bar = (app: App) => app.page.getByRole('progressbar');
 
 test('the first test has a guide, starts once, and is followed to its report', async ({ app, page, server }) => {
   const { person, running, starts } = somebodyAtHome(server);
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.openLink('ToiletUrinalysisHome');
   await choose(app, '尿常规');
@@ -67,6 +68,7 @@ test('the first test has a guide, starts once, and is followed to its report', a
   await page.getByRole('link', { name: '查看详情' }).click();
   await expect(bar(app)).toHaveAttribute('aria-valuenow', '90');
   running().goOn!();
+  await app.letPass(30_000);
   await expect(page.getByRole('heading', { name: '基础健康报告' })).toBeVisible({ timeout: 45_000 });
   await expect(bar(app)).not.toBeAttached();
   await app.pressBack();
@@ -248,12 +250,15 @@ test('a test is started by its chips, and a failure leads back to them', async (
 
 test('links without what only the app has open empty screens, with a way back', async ({ app, page, server }) => {
   await app.openSignedIn(somebodyAtHome(server).person);
-  for (const route of ['ToiletUrinalysisTriggerResult', 'ToiletUrinalysisTriggerSelect'] as const) {
+  for (const [route, leave] of [
+    ['ToiletUrinalysisTriggerResult', '返回'],
+    ['ToiletUrinalysisTriggerSelect', '关闭'],
+  ] as const) {
     await app.openLink(route, { goHome: 'x', device: { id: 'x' }, onSelect: {}, error: {} } as object);
-    const back = page.getByRole('button', { name: /返回|关闭/ });
+    const back = page.getByRole('button', { name: leave });
     await expect(back).toBeVisible();
     await expect(page.getByText(/启动|芯片/)).not.toBeAttached();
-    await back.click();
+    await app.pressNew(leave);
     await expect(back).not.toBeAttached();
   }
   await app.openLink('ToiletUrinalysisProgress', { urineItem: 'x' });

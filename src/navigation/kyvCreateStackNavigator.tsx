@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, type ComponentProps } from 'react';
 
+import { useLessMotion } from '../platform/views/useLessMotion';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import type { RouteEntry, RouteMap } from './RouteRegistry';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -13,6 +14,9 @@ interface StackSettings {
   screenOptions?: StackNavigationOptions;
 }
 
+/** For whoever has asked the phone for less motion: the browser tests, too. */
+const AT_ONCE = { animation: 'timing', config: { duration: 30 } } as const;
+
 const optionsOf = ({ screen, options }: RouteEntry) =>
   ((screen as { navigationOptions?: object }).navigationOptions ?? options ?? {}) as ScreenOptions;
 
@@ -21,6 +25,7 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
   const Stack = createStackNavigator();
 
   return function KyvStack() {
+    const transitionSpec = useLessMotion() ? { open: AT_ONCE, close: AT_ONCE } : undefined;
     return (
       <Stack.Navigator
         {...settings}
@@ -34,6 +39,7 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         screenOptions={{
           // Named, because a browser would not move at all by itself.
           animation: 'slide_from_right',
+          transitionSpec,
           headerMode: 'screen',
           ...screenOptions,
           // In a browser a card grows with its content and leaves scrolling to the page, which stands still here.
