@@ -54,6 +54,7 @@ export const iconSources = {
   SHOT_CAMERA: 'camera',
   IMAGE: 'image',
   PICTURE: 'image-plus',
+  CHAT_FILE: 'file-text',
   DOT: own.dot,
   LIKE: 'thumbs-up',
   UNLIKE: 'thumbs-down',

@@ -46,7 +46,7 @@ export class Families implements World {
     const details = Object.fromEntries(accounts.map(({ uid, profile }) => [uid, { nickName: profile.name ?? '' }]));
     const family: Family = { id, familyId, convid, members: accounts.map(({ uid }) => uid), details };
     this.list.push(family);
-    this.simulator.conversations.open({ convid, type: 'family_conversation', name: '家庭亲友', members: family.members });
+    this.simulator.talks.open({ convid, type: 'family_conversation', name: '家庭亲友', members: family.members });
     return family;
   }
 
@@ -59,12 +59,12 @@ export class Families implements World {
     const { uid } = this.simulator.addPerson({ name: nickName });
     family.members.push(uid);
     family.details[uid] = { nickName };
-    this.simulator.conversations.noteMember(family.convid, uid, 'join');
+    this.simulator.talks.noteMember(family.convid, uid, 'join');
   }
 
   private part({ members, convid }: Family, uid: string) {
     members.splice(members.indexOf(uid), 1);
-    this.simulator.conversations.noteMember(convid, uid, 'leave');
+    this.simulator.talks.noteMember(convid, uid, 'leave');
   }
 
   /** Whoever has gone is in none any more. */

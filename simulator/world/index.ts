@@ -27,7 +27,7 @@ export { ReportPages as reportPages } from './reports/ReportPages';
 export { Reports as reports } from './reports/Reports';
 export { WeekReports as weekReports } from './reports/WeekReports';
 export { SmsCentre as sms } from './SmsCentre';
-export { Conversations as conversations } from './talks/Conversations';
+export { Talks as talks } from './talks/Talks';
 export { HealthTests as healthTests } from './toilets/HealthTests';
 export { PublicToilets as publicToilets } from './toilets/PublicToilets';
 export { Readers as readers } from './toilets/Readers';

@@ -52,6 +52,7 @@ export { FormDialog } from './sheets/FormDialog';
 export { SlidableModal } from './sheets/SlidableModal';
 export { SpeechIndicator } from './SpeechIndicator';
 export { SwipeRow } from './SwipeRow';
+export { TalkList } from './talk/TalkList';
 export { TearLine } from './TearLine';
 export { ThumbnailImage } from './ThumbnailImage';
 export { TIME_SCALES } from './timeScales';

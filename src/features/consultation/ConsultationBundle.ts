@@ -1,11 +1,27 @@
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { ConsultationRoutes } from './routes';
 
+const darkHeader = { dark: true, showBorder: false };
+
 export const ConsultationBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<ConsultationRoutes>(
-      comingRoutes('Conversation', 'NewConversation', 'UrinalysisSending', 'NewUrinalysisSending', 'ConvDetail', 'DoctorDetail'),
-    );
+    routes.register<ConsultationRoutes>({
+      NewConversation: {
+        screen: lazyScreen(() => import('./screens/NewConversation')),
+        options: appStackNavigationOptions({ title: '咨询专家' }),
+      },
+      ConvDetail: {
+        screen: lazyScreen(() => import('./screens/ConvDetail')),
+        options: appStackNavigationOptions({ title: '群详情', ...darkHeader }),
+      },
+      DoctorDetail: {
+        screen: lazyScreen(() => import('./screens/DoctorDetail')),
+        options: appStackNavigationOptions({ title: '', ...darkHeader }),
+      },
+      ...comingRoutes('Conversation', 'UrinalysisSending', 'NewUrinalysisSending'),
+    });
   },
 };

@@ -77,7 +77,7 @@ export class Conversation extends MessageChannelBase {
   private _isOpen = false;
   private teamIds: readonly unknown[] = [];
   private _members: readonly string[] = [];
-  private _lastMessage?: ChatMessage;
+  private _lastMessage: ChatMessage | null = null;
   /** Since when messages may be missing, because the line was down. */
   private gapStart: number | null = null;
   private catchUps = 0;

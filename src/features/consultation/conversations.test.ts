@@ -11,7 +11,7 @@ const DOCTOR = '90001';
 async function startChat() {
   const world = await startWorld();
   const { server } = world;
-  server.conversations.areDoctorsSilent = true;
+  server.talks.areDoctorsSilent = true;
   const appSpace = await world.startApp();
   const { uid } = server.addAccount({ uid: '1', mobile: MOBILE });
   await appSpace.joinUserSpace(await world.signIn(appSpace, MOBILE));
@@ -28,7 +28,7 @@ async function startChat() {
     messageCenter,
     chat: conversationManager.find(convid)!,
     messagesPath: `/api/health_center/users/1/conversations/${convid}/messages`,
-    say: (text: string) => server.conversations.write(convid, DOCTOR, { text }),
+    say: (text: string) => server.talks.write(convid, DOCTOR, { text }),
   };
 }
 
@@ -111,7 +111,7 @@ test('two who want the same file get one download, and an error page is no file'
   const message = {
     type: 'file',
     id: '1',
-    content: { file_id: server.conversations.sendPdf(convid, DOCTOR).content.file_id as string },
+    content: { file_id: server.talks.sendPdf(convid, DOCTOR).content.file_id as string },
   };
   server.next('GET', /storage/, { status: 403 });
   expect(await chat._fileCache.getCachedFileOf(message)).toBeUndefined();

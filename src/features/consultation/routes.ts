@@ -1,10 +1,13 @@
+import type { ConvDetails, DoctorDetail } from './convDetails';
+
 export interface ConsultationRoutes {
   Conversation: object | undefined;
-  NewConversation: object | undefined;
+  /** Without a conversation, the one with the experts. */
+  NewConversation: { convId?: string } | undefined;
   UrinalysisSending: object | undefined;
-  NewUrinalysisSending: object | undefined;
-  ConvDetail: object | undefined;
-  DoctorDetail: object | undefined;
+  NewUrinalysisSending: { messenger: object };
+  ConvDetail: { details: ConvDetails };
+  DoctorDetail: { detail: DoctorDetail };
 }
 
 declare global {

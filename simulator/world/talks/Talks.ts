@@ -42,7 +42,7 @@ const fileTypes: Record<string, string> = { jpg: 'image/jpeg', png: 'image/png',
 export const consultationOf = (uid: string) => `${uid}_consult_conversation_common_consult`;
 
 /** What people, doctors and relatives write to each other. Every member hears of each message. */
-export class Conversations implements World {
+export class Talks implements World {
   /** Leaves the questions without an answer. */
   areDoctorsSilent = false;
 

@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useLayoutEffect, useState } from 'react';
+
+import { LoadGuard } from '../../../common/components/LoadGuard';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { text } from '../../../ground/readers';
+import { NavigationIconButton } from '../../../navigation/headerButtons';
+import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
+import { Chat } from '../chat/Chat';
+import { useSilentPushes } from '../chat/useSilentPushes';
+import type { Conversation } from '../Conversation';
+import type { ConversationManager } from '../ConversationManager';
+
+/** The list of conversations comes soon after the start. After this long something is wrong. */
+const PATIENCE_MS = 10_000;
+
+type Stores = 'conversationManager' | 'appPushManager';
+
+export default withAppContext<Stores>(['conversationManager', 'appPushManager'])(function NewConversation({
+  conversationManager,
+  appPushManager,
+  navigation,
+  route,
+}: FromAppContext<Stores> & ScreenProps<'NewConversation'>) {
+  useSilentPushes(appPushManager, conversationManager.session.uid);
+  const convId = text(route.params?.convId) || conversationManager.consultId;
+  const conversation = conversationManager.find(convId);
+  // A link can open the screen once more, for another conversation.
+  if (!conversation) return <Awaited key={convId} conversationManager={conversationManager} />;
+  return <OpenConversation key={convId} conversation={conversation} navigation={navigation} />;
+});
+
+function Awaited({ conversationManager }: { conversationManager: ConversationManager }) {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    if (isLate) return undefined;
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isLate]);
+
+  function retry() {
+    setIsLate(false);
+    void conversationManager.createCommonConsultConversation();
+  }
+  return <LoadGuard state={isLate ? 'failed' : 'loading'} onRetry={retry} />;
+}
+
+interface OpenConversationProps {
+  conversation: Conversation;
+  navigation: Navigation;
+}
+
+const OpenConversation = observer(function OpenConversation({ conversation, navigation }: OpenConversationProps) {
+  const { title, convDetails } = conversation;
+
+  useLayoutEffect(() => {
+    const headerRight = convDetails?.users?.length
+      ? () => (
+          <NavigationIconButton
+            right
+            icon="HORIZONTAL_MORE"
+            accessibilityLabel="群详情"
+            onPress={() => navigation.navigate('ConvDetail', { details: convDetails })}
+          />
+        )
+      : undefined;
+    navigation.setOptions({ title: title || '咨询专家', headerRight });
+    return () => navigation.setOptions({ title: '咨询专家', headerRight: undefined });
+  }, [navigation, title, convDetails]);
+
+  useEffect(() => {
+    let isOpen = false;
+    let isGone = false;
+    void conversation.init().then(() => {
+      if (isGone) return;
+      isOpen = true;
+      conversation._clearUnread();
+    });
+    return () => {
+      isGone = true;
+      if (isOpen) conversation._clearUnread();
+    };
+  }, [conversation]);
+
+  return <Chat conversation={conversation} />;
+});
