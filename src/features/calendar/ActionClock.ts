@@ -64,7 +64,8 @@ export class ActionClock {
     }, TICK_MS);
   }
 
-  private add(seconds: number) {
+  /** Never beyond the target. */
+  add(seconds: number) {
     runInAction(() => (this.progress = Math.min(this.progress + seconds, this.parts.target)));
   }
 

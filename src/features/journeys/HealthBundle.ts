@@ -4,6 +4,7 @@ import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';
 
 export const HealthBundle: FeatureBundle = {
@@ -33,6 +34,14 @@ export const HealthBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./centre/JourneyCenter')),
         options: appStackNavigationOptions({ title: '旅程中心', dark: true }),
       },
+      PersistentJourneyAction: {
+        screen: lazyScreen(() => import('./actions/PersistentJourneyAction')),
+        options: (screen: Parameters<typeof actionHeader>[0]) => ({ ...actionHeader(screen), gestureEnabled: false }),
+      },
+      DisposableJourneyAction: {
+        screen: lazyScreen(() => import('./actions/DisposableJourneyAction')),
+        options: actionHeader,
+      },
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
@@ -43,8 +52,6 @@ export const HealthBundle: FeatureBundle = {
         'UrinePlanQuestionaryEnter',
         'CalendarPlan',
         'InstantAction',
-        'PersistentJourneyAction',
-        'DisposableJourneyAction',
         'ChoiceJourneyAction',
         'ShortScienceAction',
         'TalvenuGuide',

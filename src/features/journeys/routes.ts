@@ -2,6 +2,13 @@
 export const PAGES_AFTER_JOINING = ['AppTab#Calendar', 'JourneyHome'] as const;
 export type PageAfterJoining = (typeof PAGES_AFTER_JOINING)[number];
 
+interface ActionParams {
+  /** The action on its day. */
+  action?: object;
+  /** What it is about. */
+  detail: object;
+}
+
 interface JourneyParams {
   journeyId: string;
   /** The questionnaire to answer before joining. */
@@ -20,8 +27,8 @@ export interface HealthRoutes {
   UrinePlanQuestionaryEnter: object | undefined;
   CalendarPlan: object | undefined;
   InstantAction: object | undefined;
-  PersistentJourneyAction: object | undefined;
-  DisposableJourneyAction: object | undefined;
+  PersistentJourneyAction: ActionParams;
+  DisposableJourneyAction: ActionParams;
   ChoiceJourneyAction: object | undefined;
   JourneyIntroduce: JourneyParams & {
     /** For whoever only wants to read. */

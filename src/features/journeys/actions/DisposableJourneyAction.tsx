@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NothingToShow } from '../../../common/components/NothingToShow';
+import { show } from '../../../common/components/toast';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { closeScreen } from '../../../navigation/closeScreen';
+import { renewedBy } from '../../../navigation/renewedBy';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { readActionDetail, readPlanAction, type PickButton } from '../journeyPlans';
+import { journeyActionLookOf } from './actionLooks';
+import { ActionPage } from './ActionPage';
+import { ActionPicture } from './ActionPicture';
+import { Celebration } from './Celebration';
+import { ControlButton } from './ControlButton';
+import { PickActions } from './PickActions';
+import { Tips } from './Tips';
+import { WaterPicture } from './WaterPicture';
+
+type Props = ScreenProps<'DisposableJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
+
+/** An action that is done with one tap. */
+function DisposableJourneyAction({ navigation, route: { key, params }, session, journeyManager }: Props) {
+  const [isDone, setDone] = useState(false);
+  const detail = readActionDetail(params?.detail);
+  if (!detail) return <NothingToShow />;
+
+  const { id, default_target: progress, actions } = detail;
+  const { state = 'active' } = readPlanAction(params?.action) ?? {};
+  const choices = actions?.[state]?.pick_action ?? [];
+  const buttonsOf = (kind: string) => choices.find(({ type }) => type === kind)?.buttons ?? [];
+  const look = journeyActionLookOf(id);
+
+  async function checkIn(result?: PickButton) {
+    setDone(true);
+    await journeyManager.journeyAction({ cmd: 'update_action', actionId: id, progress, result });
+    if (journeyManager.actionState !== 'failed' || session.ended) return;
+    show('操作失败');
+    setDone(false);
+  }
+
+  const control = isDone ? (
+    <ControlButton title="返回旅程" look={look} onPress={() => closeScreen(navigation, key)} />
+  ) : (
+    <PickActions
+      answers={buttonsOf('answer')}
+      footnotes={buttonsOf('footnote')}
+      look={look}
+      onPick={(choice) => void checkIn(choice)}
+    />
+  );
+  return (
+    <ActionPage look={look} control={control}>
+      <View style={styles.head}>{isDone ? <Celebration ink={look.ink} /> : <ActionPicture look={look} width={300} />}</View>
+      <Tips detail={detail} color={look.actionBgColor} picture={<WaterPicture />} />
+    </ActionPage>
+  );
+}
+
+export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(DisposableJourneyAction));
+
+const styles = StyleSheet.create({ head: { alignItems: 'center', justifyContent: 'center', height: 300 } });

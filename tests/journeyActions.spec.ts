@@ -1,0 +1,101 @@
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const FEEDBACKS = /feedbacks$/;
+
+const meditation = { id: 'meditation', title: '冥想', scale: 'time', tips: ['慢慢呼吸'] };
+const water = { id: 'drink_water', title: '喝水', scale: 'quantity', input_range: [250, 500] };
+
+/** What was reported of the actions. */
+const reports = ({ server }: App) =>
+  server.requestsTo('POST', FEEDBACKS).map(({ body }) => Object(body.content).settings as object);
+
+/** Every second of it, on the phone and around it. */
+async function pass({ page, server }: App, millis: number) {
+  server.clock.set(server.clock.now() + millis);
+  await page.clock.runFor(millis);
+}
+
+const turnApp = ({ page }: App, state: 'active' | 'background') =>
+  page.evaluate((state) => window.virtualPhone.setAppState(state), state);
+
+test.afterEach(({ server }) => server.clock.reset());
+
+test('a clock runs on while another app is in front, and whoever leaves early is asked', async ({ app, page }) => {
+  await page.clock.install();
+  await app.openSignedIn();
+  await app.openLink('PersistentJourneyAction', { detail: meditation, action: { target: 600 } });
+  await app.pressNew('开始冥想');
+  await pass(app, 40_000);
+  await turnApp(app, 'background');
+  await pass(app, 100_400);
+  await turnApp(app, 'active');
+  // The test takes some seconds itself.
+  const progress = page.getByText(/^2’[2-5]\d’’/);
+  await expect(progress).toBeVisible();
+  await app.pressNew('暂停');
+  const [minutes, seconds] = (await progress.innerText()).split('’').map(Number);
+  await expect.poll(() => reports(app)).toEqual([{ meditation: { progress: 60 * minutes! + seconds! } }]);
+
+  await app.pressNew('返回');
+  await expect(page.getByText('行动未完成')).toBeVisible();
+  await page.getByRole('button', { name: '继续' }).last().click();
+  await expect(progress).toBeVisible();
+  await app.pressBack();
+  await page.getByRole('button', { name: '结束' }).click();
+  await expect(progress).toBeHidden();
+  await expect.poll(() => reports(app)).toHaveLength(2);
+});
+
+test('water is drunk glass by glass, and never beyond the goal', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('PersistentJourneyAction', { detail: water, action: { progress: 1900, target: 2000 } });
+  await expect(page.getByText('95%')).toBeVisible();
+  await app.pressNew('+250ml');
+  await expect(page.getByText('恭喜你')).toBeVisible();
+  await app.pressNew('返回旅程');
+  await expect(page.getByText('恭喜你')).toBeHidden();
+  expect(reports(app)[0]).toEqual({ drink_water: { progress: 2000 } });
+});
+
+test('a check-in that was refused can be made again, and one that was answered says how', async ({ app, page, server }) => {
+  const answer = { button_text: '吃了', value: 3 };
+  const footnote = { button_text: '什么时候不能吃', dialog: { title: '先问医生', text: '怀孕时请先问医生。' } };
+  await app.openSignedIn();
+  await app.openLink('DisposableJourneyAction', { detail: { id: 'take_medicine', title: '吃药' } });
+  server.next('POST', FEEDBACKS, { status: 400 });
+  await page.getByRole('button', { name: '打卡' }).waitFor();
+  await app.pressNew('打卡');
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await app.pressNew('打卡');
+  await expect(page.getByText('恭喜你')).toBeVisible();
+  await expect.poll(() => reports(app)).toEqual(Array(2).fill({ take_medicine: { progress: 1 } }));
+
+  const picks = [
+    { type: 'answer', buttons: [answer] },
+    { type: 'footnote', buttons: [{ button_text: '另一个', dialog: { title: '另一个' } }, footnote] },
+  ];
+  const detail = { id: 'take_medicine', title: '吃药', default_target: 2, actions: { active: { pick_action: picks } } };
+  await app.openLink('DisposableJourneyAction', { detail, action: { state: 'active' } });
+  await page.getByRole('button', { name: '什么时候不能吃>' }).click();
+  await expect(page.getByText('怀孕时请先问医生。')).toBeVisible();
+  await page.getByRole('button', { name: '知道了' }).click();
+  await expect(page.getByText('恭喜你').last()).toBeVisible();
+  await expect.poll(() => reports(app).at(-1)).toEqual({ take_medicine: { progress: 2, result: footnote } });
+});
+
+test('screens that were opened with nothing do nothing, and lead back', async ({ app, page }) => {
+  await app.openSignedIn();
+  for (const route of [
+    'PersistentJourneyAction',
+    'DisposableJourneyAction',
+    'JourneyIntroduce',
+    'SetJourneyTime',
+    'JourneySetting',
+  ] as const) {
+    await app.openLink(route);
+    await expect(page.getByText('暂无数据').last()).toBeVisible();
+    await app.goBack();
+  }
+  expect(reports(app)).toEqual([]);
+});
