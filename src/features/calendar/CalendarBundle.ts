@@ -11,11 +11,14 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CalendarActionDetailScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
       },
+      WeekScreen: {
+        screen: lazyScreen(() => import('./screens/WeekScreen')),
+        options: appStackNavigationOptions({ title: '', dark: true, float: true, showBorder: false }),
+      },
       ...comingRoutes(
         'CalendarShortScienceScreen',
         'TimeProcessActionScreen',
         'CalendarPersistentScreen',
-        'WeekScreen',
         'EditActionScreen',
         'HealthPlanScreen',
       ),

@@ -26,5 +26,5 @@ export const Section = ({ title, line, children }: SectionProps) => (
 const styles = StyleSheet.create({
   section: { gap: 12 },
   heading: { alignSelf: 'flex-start' },
-  line: { position: 'absolute', right: -8, bottom: 2, width: 120, height: 10, borderRadius: 5 },
+  line: { position: 'absolute', left: 0, bottom: 2, width: 120, height: 10, borderRadius: 5 },
 });

@@ -39,7 +39,7 @@ export const TextList = ({ kind, texts, look }: TextListProps) => {
 
 const scene = (hue: number, body: string) => `
 <circle cx="92" cy="92" r="62" fill="hsl(${hue}, 80%, 92%)"/><circle cx="36" cy="112" r="14" fill="hsl(${hue}, 80%, 95%)"/>
-<g opacity=".5" transform="translate(56 56) scale(2.2)">${body}</g>`;
+<g opacity=".35" transform="translate(56 56) scale(2.2)">${body}</g>`;
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 16, borderRadius: 16, overflow: 'hidden', backgroundColor: 'white' },

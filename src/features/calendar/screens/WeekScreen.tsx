@@ -1,0 +1,13 @@
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme';
+import { WeekContent } from '../../../common/img/scenes/WeekContent';
+
+/** A good thing for each day of the week. Only links lead here. */
+export default function WeekScreen() {
+  const { colors } = useTheme();
+  return (
+    <SafeScrollView style={{ backgroundColor: colors.dark }}>
+      <WeekContent />
+    </SafeScrollView>
+  );
+}
