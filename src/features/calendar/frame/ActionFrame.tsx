@@ -34,7 +34,7 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
   return (
     <View style={[styles.screen, { backgroundColor: actionBgColor }]}>
       <Hud ref={visit.hud} />
-      <SafeScrollView style={{ backgroundColor: actionBgColor }}>
+      <SafeScrollView style={{ backgroundColor: actionBgColor }} contentContainerStyle={styles.column}>
         <CalendarHeaderContainer id={action.type} />
         {children}
         <View style={styles.panel}>
@@ -76,6 +76,7 @@ export function ControlButton({ type, title, onPress }: ControlButtonProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  column: { flexGrow: 1 },
   panel: {
     flexGrow: 1,
     padding: 16,
