@@ -65,6 +65,11 @@ export class ActionChanges {
     }
   }
 
+  /** The answer to the newest change. News of it can come before the answer, and in its place. */
+  answerOrNews<Answer>(answer: Promise<Answer>) {
+    return Promise.race([answer, this.newest.confirmation.waitForFree().then(() => sleep(OVERLAP_MS))]);
+  }
+
   /** The server has carried out something. */
   announce() {
     this.announced = this.newest;
@@ -99,11 +104,11 @@ export class ActionChanges {
   }
 
   private async carryOut(send: () => Promise<unknown>) {
-    const answer = send().catch((error: unknown) => {
+    try {
+      await send();
+    } catch (error) {
       throw new Error(reasonOf(error, '操作失败'), { cause: error });
-    });
-    // The news can come before the answer, and in its place.
-    await Promise.race([answer, this.newest.confirmation.waitForFree().then(() => sleep(OVERLAP_MS))]);
+    }
     await this.newest.confirmation.waitForFree();
   }
 

@@ -185,6 +185,15 @@ test.each([
   calendar.stop();
 });
 
+test('a command of two steps counts when both are carried out, though the first answer gets lost', async () => {
+  const { server, calendar, start } = await calendarOf();
+  await start();
+  server.next('POST', FEEDBACKS, { hold: true });
+  await calendar.change(() => calendar.createAndUpdateAction('egg_supplement', { progress: 1 }));
+  expect(calendar.days.find(({ date }) => date === clock.today)?.status).toBe('done');
+  calendar.stop();
+});
+
 test('news from before a change do not confirm it', async () => {
   const { server, calendar, start, uid } = await calendarOf();
   await start();

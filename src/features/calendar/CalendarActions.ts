@@ -207,16 +207,17 @@ export class CalendarActions {
     return readDays(answer);
   }
 
-  private async command(cmd: string, type: string, settings: object = {}) {
+  private command(cmd: string, type: string, settings: object = {}) {
     this.changeStatus('loading');
     const { newest } = this.changes;
-    return (newest.command = await this._sendFeedback({ cmd, settings: { [type]: { ...settings } } }));
+    const answer = this._sendFeedback({ cmd, settings: { [type]: { ...settings } } });
+    return this.changes.answerOrNews(answer.then((id) => (newest.command = id)));
   }
 
   /** The answer says that it is done. */
   private async changeDirectly(method: 'PUT' | 'DELETE', id: string) {
     this.changeStatus('loading');
-    const answer = await this.ask(`/user_actions/${encodeURIComponent(id)}`, { request: { method } });
+    const answer = await this.changes.answerOrNews(this.ask(`/user_actions/${encodeURIComponent(id)}`, { request: { method } }));
     this.changes.announce();
     return answer;
   }
