@@ -99,3 +99,25 @@ test('screens that were opened with nothing do nothing, and lead back', async ({
   }
   expect(reports(app)).toEqual([]);
 });
+
+test('the plan of the day leads to its actions with their numbers, and shows what was done', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('CalendarPlan');
+  const drinking = page.getByRole('progressbar').first();
+  await expect(drinking).toHaveAttribute('aria-valuenow', '25');
+  await page.getByRole('button', { name: '开始' }).first().click();
+  await expect(page.getByText('/ 2000 ml')).toBeVisible();
+  await app.pressNew('+500ml');
+  await expect(page.getByText('50%')).toBeVisible();
+  await app.goBack();
+  await expect(drinking).toHaveAttribute('aria-valuenow', '50');
+});
+
+test('the actions of a day stand in the order in which they can be done', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openKit();
+  const cards = page.getByRole('button', { name: /心情小记|冥想|吃药|晒太阳/ });
+  await expect(cards).toHaveText([/心情小记/, /冥想.*心衰.*75%/s, /吃药/, /晒太阳/, /吃药/]);
+  await cards.nth(1).click();
+  await expect(page.getByText('0’03’’')).toBeVisible();
+});

@@ -72,7 +72,10 @@ export class Feedbacks implements World {
 
   private carryOut(uid: string, feedback: Feedback) {
     const [kind, journeyId] = feedback.target.split(':');
-    if (feedback.target === `action:${uid}`) this.simulator.calendar.obey(uid, feedback.content);
+    if (feedback.target === `action:${uid}`) {
+      this.simulator.calendar.obey(uid, feedback.content);
+      this.simulator.journeys.noteProgress(uid, feedback.content);
+    }
     if (kind === 'journey') this.simulator.journeys.obey(uid, journeyId!, feedback.content);
     Object.assign(feedback, { status: 'closed', updated_time: now() });
     this.simulator.calendar.announce(uid);

@@ -1,11 +1,14 @@
-import { collection } from '../../server/answers';
+import { collection, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
+import type { Account } from '../Accounts';
 import { isDone } from '../calendar/Calendar';
-import { dayFromToday, daysFrom } from '../calendar/days';
+import { dayFromToday, daysBetween, daysFrom } from '../calendar/days';
 import type { Command } from '../calendar/Feedbacks';
 import { perAccount, type World } from '../World';
 import { catalogue } from './catalogue';
+import { officeHabit } from './officeHabit';
+import { detailOf, planDayOf } from './plans';
 
 interface JoinedJourney {
   id: string;
@@ -30,9 +33,42 @@ export class Journeys implements World {
       collection(this.list.map(({ id, title, subtitle, period, qnr_id }) => ({ id, title, subtitle, period, qnr_id }))),
     ),
     signedIn(`GET ${USER}/journeys`, ({ account }) => collection(this.of(account.uid))),
+
+    signedIn(`GET ${USER}/journeys_plan`, ({ account }) => {
+      const actions = this.simulator.calendar.of(account.uid).filter(({ journeys }) => journeys);
+      const terms = this.simulator.calendar.terms.filter(({ id }) => actions.some(({ type }) => type === id));
+      const days = daysFrom(dayFromToday(0), 7).map((date) => planDayOf(date, actions));
+      return resource({ plan: days, details: terms.map(detailOf) });
+    }),
+
+    signedIn(`GET ${USER}/journeys_reports`, ({ account }) =>
+      collection(
+        this.of(account.uid)
+          .filter(({ state }) => state === 'running')
+          .map((journey) => ({ id: journey.id, entries: [this.headerOf(journey)] })),
+      ),
+    ),
   ];
 
+  private readonly officePlans = perAccount((): ReturnType<typeof officeHabit>['plans'] => []);
+
   constructor(private readonly simulator: Simulator) {}
+
+  /** People who sit all day have a plan in their notebook. */
+  addOfficeHabit(uid: string) {
+    const { plans, entries } = officeHabit();
+    this.officePlans(uid).push(...plans);
+    this.simulator.notebooks.add(uid, { _id: `office_habit_${uid}`, type: 'office_habit', entries });
+  }
+
+  /** Writes into that plan what was done today. */
+  noteProgress(uid: string, { settings = {} }: Command) {
+    const today = this.officePlans(uid).find(({ date }) => date === dayFromToday(0));
+    for (const action of today?.actions ?? []) {
+      const { progress = action.progress } = Object(settings[action.id]) as { progress?: number };
+      Object.assign(action, { progress }, progress >= action.goal && { state: 'done' });
+    }
+  }
 
   join(uid: string, id: string, startDate = dayFromToday(0)) {
     this.end(uid, id, 'out');
@@ -59,5 +95,16 @@ export class Journeys implements World {
     if (cmd === 'join_journey') this.join(uid, id, settings.start_date as string | undefined);
     if (cmd === 'quit_journey') this.end(uid, id, 'out');
     if (cmd === 'finish_journey') this.end(uid, id, 'finished');
+  }
+
+  fillDemoAccount({ uid }: Account) {
+    this.addOfficeHabit(uid);
+  }
+
+  private headerOf({ id, startDate }: JoinedJourney) {
+    const { title, subtitle } = this.list.find((journey) => journey.id === id) ?? {};
+    const start_days = daysBetween(startDate, dayFromToday(0)).length;
+    const texts = { actions_state: '今天也请照顾好自己', message: '行动都在日历里' };
+    return { section: 'header', type: 'header', id, title, subtitle, start_days, ...texts };
   }
 }

@@ -42,6 +42,10 @@ export const HealthBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./actions/DisposableJourneyAction')),
         options: actionHeader,
       },
+      CalendarPlan: {
+        screen: lazyScreen(() => import('./plan/CalendarPlan')),
+        options: appStackNavigationOptions(),
+      },
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
@@ -50,7 +54,6 @@ export const HealthBundle: FeatureBundle = {
         'UrinePlan',
         'UrinePlanSetting',
         'UrinePlanQuestionaryEnter',
-        'CalendarPlan',
         'InstantAction',
         'ChoiceJourneyAction',
         'ShortScienceAction',

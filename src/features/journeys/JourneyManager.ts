@@ -174,7 +174,10 @@ export class JourneyManager {
 
   private refreshSoon() {
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => void this.refresh(), REFRESH_DELAY_MS);
+    this.timer = setTimeout(() => {
+      void this.refresh();
+      for (const model of this.models.values()) void model.refreshPlan();
+    }, REFRESH_DELAY_MS);
   }
 
   /** Journeys that the app has no look for stay away. */

@@ -2,21 +2,22 @@ import { computed, makeObservable } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
+import { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import type { UserNote } from '../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { JourneyManager } from './JourneyManager';
 
 /** One journey of the person. */
 export class JourneyModel {
-  private readonly plan: Loadable<Awaited<ReturnType<UserNoteAdapter['queryById']>>>;
+  private readonly plan: Loadable<{ note?: UserNote }>;
 
   constructor(
     readonly session: Session,
     readonly id: string,
     private readonly journeyManager: JourneyManager,
   ) {
-    const notes = new UserNoteAdapter(session);
-    this.plan = new Loadable(() => notes.queryById(`${id}_${session.uid}`), session);
+    this.plan = new Loadable(() => this.findPlan(), session);
     makeObservable(this, { actions: computed });
   }
 
@@ -26,11 +27,20 @@ export class JourneyModel {
 
   /** What the server has written down to do, for a journey that has such a note. */
   get journeyPlan() {
-    return this.plan.value;
+    return this.plan.value?.note;
+  }
+
+  get planState() {
+    return this.plan.state;
   }
 
   loadPlan() {
     return this.plan.load();
+  }
+
+  /** For a plan that somebody has asked for, once the server has changed something. */
+  async refreshPlan() {
+    if (this.plan.progress !== 'init') await this.loadPlan();
   }
 
   /** Today's. */
@@ -43,5 +53,14 @@ export class JourneyModel {
         const detail = details.find(({ id }) => id === action.type);
         return { ...action, title: detail?.title ?? '', detail };
       });
+  }
+  private async findPlan() {
+    try {
+      return { note: await new UserNoteAdapter(this.session).queryById(`${this.id}_${this.session.uid}`) };
+    } catch (error) {
+      const isMissing = error instanceof RequestError && error.status === 404;
+      if (isMissing) return {};
+      throw error;
+    }
   }
 }

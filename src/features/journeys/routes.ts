@@ -25,7 +25,7 @@ export interface HealthRoutes {
   UrinePlan: object | undefined;
   UrinePlanSetting: object | undefined;
   UrinePlanQuestionaryEnter: object | undefined;
-  CalendarPlan: object | undefined;
+  CalendarPlan: undefined;
   InstantAction: object | undefined;
   PersistentJourneyAction: ActionParams;
   DisposableJourneyAction: ActionParams;

@@ -7,6 +7,7 @@ import { CouponExamples } from './CouponExamples';
 import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
+import { JourneyExamples } from './JourneyExamples';
 import { OverContentExamples } from './OverContentExamples';
 import { PeopleExamples } from './PeopleExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
@@ -38,5 +39,6 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '优惠券', Examples: CouponExamples },
+  { title: '旅程的行动', Examples: JourneyExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },
 ];

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { JourneyActionLook } from './actionLooks';
+import type { JourneyActionLook } from './journeyActionLooks';
 
 interface ActionPageProps {
   look: JourneyActionLook;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Drawing } from '../../../platform/views/Drawing';
-import { actionDrawings } from './actionDrawings';
-import type { JourneyActionLook } from './actionLooks';
+import { actionDrawings } from './journeyActionDrawings';
+import type { JourneyActionLook } from './journeyActionLooks';
 
 export const ActionPicture = ({ look, width }: { look: JourneyActionLook; width: number }) => (
   <View style={[styles.picture, { width }]}>

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconNames } from '../../../common/components/Icon';
 import { observing } from '../../../common/context/observing';
-import type { JourneyActionLook } from './actionLooks';
 import { ControlButton } from './ControlButton';
+import type { JourneyActionLook } from './journeyActionLooks';
 import type { PersistentAction } from './PersistentAction';
 
 interface ControlProps {

@@ -4,7 +4,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { Icon, type IconName } from '../../../common/components/Icon';
 import { Title2TextV2 } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
-import type { JourneyActionLook } from './actionLooks';
+import type { JourneyActionLook } from './journeyActionLooks';
 
 interface ControlButtonProps {
   title: string;

@@ -6,8 +6,8 @@ import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
 import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { RiskExplained } from '../../../common/img/scenes/RiskExplained';
 import type { PickButton } from '../journeyPlans';
-import type { JourneyActionLook } from './actionLooks';
 import { ControlButton } from './ControlButton';
+import type { JourneyActionLook } from './journeyActionLooks';
 
 interface PickActionsProps {
   answers: readonly PickButton[];

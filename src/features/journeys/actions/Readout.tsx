@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2, LargeDataText } from '../../../common/components/typography';
+import { BigDataText, BodyTextV2 } from '../../../common/components/typography';
 import { observing } from '../../../common/context/observing';
 import type { PersistentAction } from './PersistentAction';
 
@@ -22,12 +22,12 @@ export const Readout = observing(function Readout({ action, ink }: { action: Per
         <Icon icon={isWater ? IconNames.JOURNEY_WATER : IconNames.JOURNEY_TIME} size={16} color={ink} />
         <BodyTextV2 color={ink}>{isWater ? '水量' : '用时'}</BodyTextV2>
       </View>
-      <LargeDataText color={ink} style={styles.figures}>
+      <BigDataText color={ink} style={styles.figures}>
         {figure(action.progress)}
         <BodyTextV2 color={ink} style={styles.target}>
           {` / ${figure(action.target)}${scale === 'quantity' ? ' ml' : ''}`}
         </BodyTextV2>
-      </LargeDataText>
+      </BigDataText>
       <View style={styles.row}>
         <BodyTextV2 color={ink}>进度</BodyTextV2>
         <BodyTextV2 color={ink}>{percentage}</BodyTextV2>

@@ -1,6 +1,6 @@
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { readActionDetail } from '../journeyPlans';
-import { journeyActionLookOf } from './actionLooks';
+import { journeyActionLookOf } from './journeyActionLooks';
 
 /** The name of the action, on its colour. */
 export const actionHeader = appStackNavigationOptions(({ route }) => {

@@ -15,8 +15,8 @@ import toilet from '@iconify-icons/fluent-emoji-flat/toilet';
 import warning from '@iconify-icons/fluent-emoji-flat/warning';
 
 import { moved } from '../../../common/img/moved';
+import { waterGlass as glass } from '../../../common/img/waterGlass';
 import type { journeyLookOf } from '../journeyTypes';
-import { waterGlass as glass } from '../shared/waterGlass';
 
 type Shape = { body: string };
 type Row = readonly [icon: Shape, title: string, text: string];

@@ -1,5 +1,5 @@
 import { tableOf } from '../../../ground/tableOf';
-import type { actionDrawings } from './actionDrawings';
+import type { actionDrawings } from './journeyActionDrawings';
 
 interface ActionLook {
   /** Of the whole screen, and of its buttons. */

@@ -24,7 +24,7 @@ import sunglasses from '@iconify-icons/fluent-emoji-flat/sunglasses';
 import doctor from '@iconify-icons/fluent-emoji-flat/woman-health-worker';
 
 import { moved } from '../../../common/img/moved';
-import { waterGlass } from '../shared/waterGlass';
+import { waterGlass } from '../../../common/img/waterGlass';
 
 type Shape = { body: string };
 
