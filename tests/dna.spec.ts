@@ -63,3 +63,22 @@ test('without an answer nobody is asked to sign in, and a report that does not o
   await expect(page.getByText('暂时无法打开报告，请稍后重试')).toBeVisible();
   await expect(report).toBeVisible();
 });
+
+test('the partner does not take the next person for the last one', async ({ app, page, server }) => {
+  const partner = page.frameLocator('iframe');
+  const [first, second] = [server.addPerson({ name: '甲' }), server.addPerson({ name: '乙' })];
+  await app.openSignedIn(first, second);
+  await app.openLink('HealthDnaList');
+  await partner.getByLabel('手机号').fill('13800138000');
+  await partner.getByRole('button', { name: '登录并授权' }).click();
+  await expect(page.getByRole('button', { name: '甲的基因报告' })).toBeVisible();
+
+  const start = page.waitForEvent('load');
+  await app.openLink('Settings', undefined, second.uid);
+  await page.getByRole('button', { name: '确认' }).click();
+  await start;
+  await expect(app.tab('首页')).toBeVisible();
+  await app.openLink('HealthDnaList');
+  await expect(partner.getByRole('button', { name: '登录并授权' })).toBeVisible();
+  await expect(partner.getByText('欢迎回来')).toBeHidden();
+});

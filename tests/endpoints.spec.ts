@@ -107,3 +107,27 @@ test('a mistyped server is refused with a word and takes nothing, and the switch
   expect((await answer).status()).toBe(200);
   await expect(welcome).toBeVisible();
 });
+
+test('no token of an account reaches a server that somebody names', async ({ app, page, server }) => {
+  const other = await startSimulator();
+  const mobile = '13700000001';
+  server.addAccount({ mobile, name: '小明' });
+  await app.open();
+  await app.enterNumber(mobile);
+  await app.enterCode(mobile);
+  await openSwitcher(app, page.getByText('欢迎进入澜栖世界'));
+  await addServer(app, other.url);
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  expect(other.requests.filter(({ headers }) => headers.authorization)).toEqual([]);
+  await other.close();
+});
+
+test('while an account is on the phone, no other server can be named', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('SwitchAccount');
+  await page.getByRole('button', { name: '添加账号' }).click();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  await pressCorner(app, [10, 10, 10, 10, 10]);
+  await page.waitForTimeout(500); // what opens takes its time
+  await expect(page.getByText('选择', { exact: true })).toBeHidden();
+});

@@ -126,8 +126,8 @@ test('a test is followed from its start to its report, also after a restart', as
   await askForTests(app);
   await expect(page.getByText('基础尿检')).toBeVisible();
   expect(toilet.state.slots[0]!.dipstick!.left_count).toBe(4);
-  await app.letPass(30_000);
-  await expect(page.getByText('基础健康报告')).toBeVisible({ timeout: 45_000 });
+  // Long before the next regular look.
+  await expect(page.getByText('基础健康报告')).toBeVisible();
   await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
 });
 
@@ -154,6 +154,33 @@ test('a start that the server refuses is told, and the slider is up again', asyn
   await expect(page.getByText('启动失败')).toBeVisible();
   await expect(page.getByText('请检查网络连接')).toBeVisible();
   await slider.isUp();
+});
+
+test('a start whose answer gets lost runs, and nobody reads that it failed', async ({ app, page, server }) => {
+  await page.clock.install({ time: server.clock.now() });
+  const { person, starts, goOn } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  server.next('POST', START, { lost: true });
+  await start(page);
+  await reachToilet(app, person);
+  goOn();
+  await askForTests(app);
+  await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  await expect(page.getByText('启动失败')).toBeHidden();
+  expect(starts()).toHaveLength(1);
+});
+
+test('a tap tells how to start, and a door that is closed counts soon', async ({ app, page, server }) => {
+  const { person, toilet } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  toilet.state.status.door_closed = false;
+  await app.tab('检测').click();
+  await expect(page.getByText('仓门未关闭')).toBeVisible();
+  toilet.state.status.door_closed = true;
+  await expect(page.getByText('仓门未关闭')).toBeHidden({ timeout: 12_000 });
+  await page.getByRole('button', { name: '基础尿检' }).click();
+  await expect(page.getByText('下滑启动').first()).toHaveCSS('color', 'rgb(0, 220, 202)');
 });
 
 test('a toilet of an organisation starts only when people agree', async ({ app, page, server }) => {
@@ -260,6 +287,10 @@ test('an ECG shows its values while it measures', async ({ app, page, server }) 
   await page.getByRole('button', { name: '实时监测数据' }).click();
   await askForTests(app);
   await expect(page.getByText('已收集数据2/4')).toBeVisible();
+  await expect(page.getByText('110')).toBeVisible();
+  await app.openLink('Settings');
+  await expect(page.getByText('已收集数据')).not.toBeAttached();
+  await app.goBack();
   await expect(page.getByText('110')).toBeVisible();
   goOn();
   await askForTests(app);

@@ -45,7 +45,7 @@ test('a start that fails can be tried again, or leads home', async ({ app, page,
   server.next('GET', /qr_devices/, { status: 404 });
   await app.openLink('QRDevice', { deviceToken });
   await app.pressNew('重新加载');
-  server.next('POST', START, { times: 2, status: 503 });
+  server.next('POST', START, { times: 2, status: 400 });
   await app.pressNew('立即启动');
   await expect(page.getByText('请联系工作人员')).toBeVisible();
   await app.pressNew('再试一次');

@@ -52,6 +52,8 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await expect(share).toBeHidden();
 
   await page.evaluate(() => window.postMessage('{"action":"goCalendar"}', '*'));
+  // It would send an SMS at once.
+  await say(frame, { action: 'goActionDetail', screen: 'VeriCancelAccount' });
   for (const nonsense of ['no JSON', 'null', { action: 'toString' }, { action: 'goIndex' }, { action: ['goCalendar'] }]) {
     await say(frame, nonsense);
   }

@@ -92,7 +92,7 @@ for (const { what, prepare, text } of [
     text: '启动检测失败',
   },
 ]) {
-  test(`when ${what}, a box over the progress says so`, async ({ app, page, server }) => {
+  test(`when ${what}, a box says so, and leads back`, async ({ app, page, server }) => {
     const { person, toilet } = somebodyAtHome(server);
     await app.openSignedIn(person);
     await app.openLink('ToiletUrinalysisHome');
@@ -103,7 +103,7 @@ for (const { what, prepare, text } of [
     await expect(page.getByText(text)).toBeVisible();
     await app.pressNew('我知道了');
     await expect(page.getByText('启动失败')).not.toBeAttached();
-    await expect(page.getByText('尿检模块启动中')).toBeVisible();
+    await expect(page.getByRole('button', { name: '启动检测' })).toBeEnabled();
   });
 }
 

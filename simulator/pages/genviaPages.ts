@@ -18,7 +18,13 @@ export const genviaSignInPage = (redirectUri: string) =>
     <input type="tel" name="account" placeholder="手机号" aria-label="手机号" required />
     <button>登录并授权</button>
   </form>
+  <p id="greeting"></p>
 </section></main>
+<script>
+  const [form] = document.forms;
+  form.onsubmit = () => (localStorage.account = form.account.value);
+  if (localStorage.account) greeting.textContent = '欢迎回来，' + localStorage.account;
+</script>
 <style>
   form { display: grid; gap: 12px; margin-top: 20px; }
   input, form button { min-height: 48px; padding: 0 16px; border: 1px solid #17171726; border-radius: 12px; font: inherit; }

@@ -12,6 +12,7 @@ import { PersonalCentreBundle } from '../features/mine/PersonalCentreBundle';
 import { OrdersBundle } from '../features/orders/OrdersBundle';
 import { RecordsBundle } from '../features/records/RecordsBundle';
 import { HealthLineBundle } from '../features/spectrum/HealthLineBundle';
+import { PartnerVisitsBundle } from '../features/spectrum/PartnerVisitsBundle';
 import { DevicesBundle } from '../features/toilets/DevicesBundle';
 import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
@@ -36,6 +37,7 @@ export const features: readonly FeatureBundle[] = [
   TestByItemBundle,
   HealthBundle,
   HealthLineBundle,
+  PartnerVisitsBundle,
   CalendarBundle,
   RecordsBundle,
 ];

@@ -9,9 +9,8 @@ const USUAL_PATIENCE_MS = 10_000;
 
 /** A device that carries out numbered commands, one at a time. */
 export class BleCommandDevice {
-  private readonly reader = new FrameReader();
   private lastNumber = 0;
-  private onAnswer = (_answer: Frame) => {};
+  private onPacket = (_packet: readonly number[]) => {};
 
   constructor(readonly connection: BleConnection) {}
 
@@ -21,10 +20,7 @@ export class BleCommandDevice {
 
   /** Comes before the first command. */
   async start() {
-    this.connection.onValueUpdate(({ value }) => {
-      const answer = this.reader.read(value);
-      if (answer) this.onAnswer(answer);
-    });
+    this.connection.onValueUpdate(({ value }) => this.onPacket(value));
     await this.connection.startNotification(SERVICE, ANSWERS);
   }
 
@@ -40,8 +36,11 @@ export class BleCommandDevice {
   ): Promise<Pick<Frame, 'status' | 'data'>> {
     const number = (this.lastNumber = (this.lastNumber + 1) % 0x100);
     const answered = new Promise<Frame>((resolve) => {
-      // The answer to a request that was given up may still come.
-      this.onAnswer = (answer) => answer.number === number && resolve(answer);
+      const reader = new FrameReader({ number, command });
+      this.onPacket = (packet) => {
+        const answer = reader.read(packet);
+        if (answer) resolve(answer);
+      };
     });
     const work = async () => {
       for (const packet of packetsOf({ number, command, status: 0, data })) {

@@ -19,18 +19,27 @@ export function packetsOf({ number, command, status, data }: Frame) {
   );
 }
 
-/** Puts frames together again. */
+/** Puts the answer to one request together again. */
 export class FrameReader {
   private bytes: number[] = [];
 
+  constructor(private readonly request: Pick<Frame, 'number' | 'command'>) {}
+
   /** The frame that these bytes complete, if they do. */
   read(packet: readonly number[]): Frame | undefined {
-    this.bytes.push(...packet);
+    this.bytes = this.fromHeadOn([...this.bytes, ...packet]);
     const [number = 0, command = 0, status = 0, high = 0, low = 0] = this.bytes;
     const end = HEAD + high * 0x100 + low;
     if (this.bytes.length < end) return undefined;
     const data = this.bytes.slice(HEAD, end);
-    this.bytes = [];
     return { number, command, status, data };
+  }
+
+  /** Of an answer that was given up, the rest can still arrive. */
+  private fromHeadOn(bytes: readonly number[]) {
+    const { number, command } = this.request;
+    const isHead = (index: number) => bytes[index] === number && [command, undefined].includes(bytes[index + 1]);
+    const start = bytes.findIndex((_, index) => isHead(index));
+    return start < 0 ? [] : bytes.slice(start);
   }
 }

@@ -17,6 +17,10 @@ export interface RouteEntry {
 
 export type RouteMap<Name extends string = string> = Record<Name, RouteEntry>;
 
+/** What a link, or a page of the web, asks for can come from anybody. */
+export const acceptsLink = (routes: RouteMap, route: string, params: Record<string, unknown>) =>
+  routes[route]?.acceptsLink?.(params) !== false;
+
 /** Every screen of the app by its route name. The feature bundles fill it before the first account is built. */
 export class RouteRegistry {
   routes: RouteMap;

@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@re
 import { useCallback, useRef, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
 
+import { DeviceBack } from '../common/components/DeviceBack';
 import { Icon, IconNames, type IconName } from '../common/components/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
 import { useTheme } from '../common/components/theme';
@@ -56,7 +57,7 @@ export function NavigationIconButton({ icon, color = 'gray', ...props }: Navigat
 }
 
 interface BackButtonProps extends PresetButtonProps {
-  /** Called once it has gone back. */
+  /** Called once it, or the phone's back button, has gone back. */
   onWentBack?: () => void;
 }
 
@@ -78,7 +79,12 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ..
   }
 
   const label = icon === IconNames.CLOSE ? '关闭' : '返回';
-  return <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={goBack} {...props} />;
+  return (
+    <>
+      {onWentBack && <DeviceBack onPress={goBack} />}
+      <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={goBack} {...props} />
+    </>
+  );
 }
 
 export const NavigationShareButton = (props: PresetButtonProps) => (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { AppSpace } from '../../app/AppSpace';
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { SwipeRow } from '../../common/components/SwipeRow';
@@ -14,21 +15,32 @@ import { isWebAddress } from '../../platform/webAddress';
 import type { EndpointManager } from './EndpointManager';
 
 interface EndpointScreenProps {
-  endpointManager: EndpointManager;
+  appSpace: AppSpace;
   onClose: () => void;
 }
 
 /** Lets a tester choose the server that the app talks to. */
-const EndpointScreen = observer(function EndpointScreen({ endpointManager, onClose }: EndpointScreenProps) {
+const EndpointScreen = observer(function EndpointScreen({ appSpace, onClose }: EndpointScreenProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const [text, setText] = useState('');
+  const { endpointManager } = appSpace;
+
+  /** No account's token may reach a server that somebody has just named. */
+  async function change(makeChange: () => void) {
+    await Promise.all(appSpace.userSpaces.map((userSpace) => userSpace.exit()));
+    makeChange();
+  }
+
+  function choose(endpoint: string) {
+    if (endpoint !== endpointManager.currentEp) void change(() => endpointManager.setCurrent(endpoint));
+  }
 
   function add() {
     const endpoint = text.trim();
     if (endpoint && !isWebAddress(endpoint)) return phone.toast.show('地址须以 http:// 或 https:// 开头');
-    if (endpointManager.isKnown(endpoint)) endpointManager.setCurrent(endpoint);
-    else if (endpoint) endpointManager.add(endpoint);
+    if (endpointManager.isKnown(endpoint)) choose(endpoint);
+    else if (endpoint) void change(() => endpointManager.add(endpoint));
     setText('');
   }
 
@@ -58,7 +70,7 @@ const EndpointScreen = observer(function EndpointScreen({ endpointManager, onClo
           </Title1Text>
         </View>
         {[endpointManager.defaultEp, ...endpointManager.endpoints].map((endpoint) => (
-          <EndpointRow key={endpoint} endpoint={endpoint} endpointManager={endpointManager} />
+          <EndpointRow key={endpoint} endpoint={endpoint} endpointManager={endpointManager} onPress={() => choose(endpoint)} />
         ))}
         <Line />
       </ScrollView>
@@ -71,9 +83,11 @@ export default EndpointScreen;
 const EndpointRow = observer(function EndpointRow({
   endpoint,
   endpointManager,
+  onPress,
 }: {
   endpoint: string;
   endpointManager: EndpointManager;
+  onPress: () => void;
 }) {
   const { colors } = useTheme();
   const isDefault = endpoint === endpointManager.defaultEp;
@@ -87,7 +101,7 @@ const EndpointRow = observer(function EndpointRow({
   return (
     <>
       <Line />
-      <SwipeRow right={!isDefault && !isCurrent && remove} onPress={() => endpointManager.setCurrent(endpoint)}>
+      <SwipeRow right={!isDefault && !isCurrent && remove} onPress={onPress}>
         <View aria-selected={isCurrent} style={[styles.row, { backgroundColor: isCurrent ? colors.main : colors.white }]}>
           <BodyText color={isCurrent ? 'white' : 'gray70'} style={{ fontWeight: isCurrent ? '600' : '500' }}>
             {endpoint}

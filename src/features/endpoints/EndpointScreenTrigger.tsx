@@ -13,19 +13,28 @@ export const CORNER = 50;
 const PRESSES = 6;
 const LONGEST_PAUSE_MS = 300;
 
-/** An unseen spot in the bottom left corner. Six quick presses let a tester choose another server. */
+interface EndpointScreenTriggerProps {
+  appSpace: AppSpace;
+  /** The first questions: they belong to an account, which another server would get to know. So that one has to leave. */
+  isInAccount?: boolean;
+}
+
+/**
+ * An unseen spot in the bottom left corner. Six quick presses let a tester choose another server, but not while the phone
+ * holds accounts: their tokens would go there.
+ */
 export const EndpointScreenTrigger = withAppContext(['appSpace'])(function EndpointScreenTrigger({
   appSpace,
-}: {
-  appSpace: AppSpace;
-}) {
+  isInAccount = false,
+}: EndpointScreenTriggerProps) {
   const [isOpen, setOpen] = useState(false);
   const presses = useRef({ count: 0, pause: stopwatch() });
 
   function press() {
     const { count, pause } = presses.current;
     presses.current = { count: pause() < LONGEST_PAUSE_MS ? count + 1 : 1, pause: stopwatch() };
-    if (presses.current.count === PRESSES) setOpen(!isOpen);
+    const isAllowed = appSpace.userSpaces.length <= Number(isInAccount);
+    if (presses.current.count === PRESSES && isAllowed) setOpen(!isOpen);
   }
 
   return (
@@ -33,7 +42,7 @@ export const EndpointScreenTrigger = withAppContext(['appSpace'])(function Endpo
       <Pressable accessible={false} tabIndex={-1} style={styles.spot} onPress={press} />
       {isOpen && (
         <Suspense>
-          <EndpointScreen endpointManager={appSpace.endpointManager} onClose={() => setOpen(false)} />
+          <EndpointScreen appSpace={appSpace} onClose={() => setOpen(false)} />
         </Suspense>
       )}
     </>

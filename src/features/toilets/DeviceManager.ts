@@ -3,6 +3,7 @@ import { action, makeObservable, observable, observableRef } from 'mobx';
 import { AsyncLock, RepeatingTask, sleep } from '../../ground/async';
 import type { ChannelsManager } from '../../ground/channels/ChannelsManager';
 import { stopwatch } from '../../ground/clock';
+import { Loadable } from '../../ground/Loadable';
 import { listOf, recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray, type RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -34,11 +35,16 @@ export class DeviceManager {
   /** One object for each toilet as long as the store lives, so that screens which hold one see what is new. */
   private readonly _devicePool = new Map<string, ToiletDevice>();
   private readonly _lock = new AsyncLock();
+  private readonly _list: Loadable<unknown>;
   private readonly _executor = new RepeatingTask(() => this.fetchDevices(), { repeatMillis: REFRESH_MS });
 
   constructor({ session, messageManager }: DeviceManagerParts) {
     this.session = session;
     this.messageManager = messageManager;
+    this._list = new Loadable(
+      () => this._requestHealthCenterApiInQueue(this.path(), { config: { transformer: transformFromSirenArray } }),
+      session,
+    );
     makeObservable<this, 'updateDevices' | 'restore' | 'drop'>(this, {
       devices: observableRef,
       _defaultTriggerDeviceId: observable,
@@ -70,10 +76,17 @@ export class DeviceManager {
   }
 
   async fetchDevices() {
-    const infos = await this._requestHealthCenterApiInQueue(this.path(), { config: { transformer: transformFromSirenArray } });
-    this.updateDevices(infos);
-    await this.persist();
+    const infos = await this._list.loadOrFail();
+    if (infos) {
+      this.updateDevices(infos);
+      await this.persist();
+    }
     return this.devices;
+  }
+
+  /** Without any toilets: whether the server has said so, or nobody knows yet. */
+  get state() {
+    return this.devices.length ? 'loaded' : this._list.state;
   }
 
   /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again while `isWanted`. */

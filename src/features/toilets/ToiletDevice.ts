@@ -1,3 +1,5 @@
+import { action, makeObservable, observable } from 'mobx';
+
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { recordOf, text } from '../../ground/readers';
@@ -27,6 +29,8 @@ interface StartUrinalysisAction {
 /** One toilet of the account, and everything that the app can tell it. Only the `DeviceManager` makes them. */
 export class ToiletDevice extends ToiletState {
   readonly session: Session;
+  /** It was told to test, and nobody knows yet what becomes of that. Another start could use up a second chip. */
+  isStarting = false;
   private readonly requestHealthCenterApiInQueue: Requestor;
   private readonly reloadDevices: () => Promise<unknown>;
 
@@ -35,6 +39,11 @@ export class ToiletDevice extends ToiletState {
     this.session = session;
     this.requestHealthCenterApiInQueue = requestHealthCenterApiInQueue;
     this.reloadDevices = reloadDevices;
+    makeObservable(this, { isStarting: observable, setStarting: action });
+  }
+
+  setStarting(isStarting: boolean) {
+    this.isStarting = isStarting;
   }
 
   async reload() {

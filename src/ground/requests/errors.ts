@@ -10,3 +10,13 @@ export class RequestError extends Error {
     Object.assign(this, properties);
   }
 }
+
+/**
+ * For the `catch` of what must not happen twice. Only when the server said no was nothing done. After any other failure it
+ * may have acted, so the caller goes on without an answer, and looks.
+ */
+export function unlessRefused(error: unknown) {
+  if (error instanceof RequestError && error.status < 500) throw error;
+  console.warn('Nobody knows whether the server has acted', error);
+  return undefined;
+}

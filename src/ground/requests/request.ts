@@ -14,6 +14,7 @@ export interface RequestDescription {
   body?: unknown;
   /** See `HttpRequest`. */
   isAwaited?: boolean;
+  redirect?: 'error';
 }
 
 export function paramsToUrlString(params: Params) {
@@ -26,13 +27,13 @@ export function paramsToUrlString(params: Params) {
 /** Completes with the response whatever its status. A `timeoutMillis` of 0 sets no limit. */
 export async function httpAsync(
   url: string,
-  { method = 'GET', params = {}, headers = {}, body, isAwaited }: RequestDescription & { body?: string } = {},
+  { method = 'GET', params = {}, headers = {}, body, isAwaited, redirect }: RequestDescription & { body?: string } = {},
   timeoutMillis = 0,
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
   const waited = stopwatch();
   const waiting = new AbortController();
-  const request = { method, headers, body, isAwaited, signal: waiting.signal };
+  const request = { method, headers, body, isAwaited, redirect, signal: waiting.signal };
   const answer = phone.http.request(query ? `${url}?${query}` : url, request);
   const response = await Promise.race([answer, timeout(timeoutMillis)]).finally(() => waiting.abort());
   // Toilets are asked directly, too, and have clocks of their own.

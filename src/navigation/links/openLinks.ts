@@ -4,7 +4,7 @@ import { reaction, runInAction } from 'mobx';
 import type { AppSpace } from '../../app/AppSpace';
 import type { UserSpace } from '../../app/UserSpace';
 import { sleep } from '../../ground/async';
-import type { RouteMap } from '../RouteRegistry';
+import { acceptsLink, type RouteMap } from '../RouteRegistry';
 import { swithAccount } from '../swithAccount';
 import { parseOpenLink } from './parseOpenLink';
 
@@ -65,7 +65,7 @@ export async function _handleUserOpenLink(
   await sleep(SETTLE_MS);
   const { route, route_params } = parameters;
   const params = parseParams(route_params);
-  if (!route || !params || routes[route]?.acceptsLink?.(params) === false) return;
+  if (!route || !params || !acceptsLink(routes, route, params)) return;
   navigation.navigate(route, params);
 }
 

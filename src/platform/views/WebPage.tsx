@@ -21,10 +21,12 @@ export interface WebPageProps {
   hears?: string;
   /** The address is used up when it is opened. So nobody tries it first, and where the site refuses, its own words show. */
   isGoodOnce?: boolean;
+  /** The site learns nothing that it could tell the next person on this phone. See `forgetVisits`, too. */
+  keepsNothing?: boolean;
 }
 
 /** A page of the web that fills its place in a screen. */
-export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce, keepsNothing }: WebPageProps) {
   const view = useRef<WebView>(null);
   const shownUrl = useRef(url);
   useImperativeHandle(
@@ -42,6 +44,7 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGo
       <WebView
         ref={view}
         source={{ uri: url }}
+        incognito={keepsNothing}
         onLoad={onLoad}
         onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
         onError={onFail}

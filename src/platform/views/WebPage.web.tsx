@@ -1,13 +1,14 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 
 import { isSameSite, isWebAddress } from '../webAddress';
+import { noteVisit } from './visits.web';
 import type { WebPageProps } from './WebPage';
 
 const PATIENCE_MS = 15_000;
 
 const frame = { flex: 1, width: '100%', border: 0 };
 
-export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce }: WebPageProps) {
+export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce, keepsNothing }: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
   useImperativeHandle(ref, () => ({ post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin) }), [
     url,
@@ -37,10 +38,15 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGo
     return () => window.removeEventListener('message', hear);
   }, [hears]);
 
+  useEffect(() => {
+    if (keepsNothing) noteVisit();
+  }, [keepsNothing]);
+
   return (
     shownUrl === url && (
       // It may do all that a page does, but not lead the app itself away.
       <iframe
+        {...(keepsNothing && { credentialless: '' })}
         ref={view}
         src={url}
         style={frame}

@@ -12,7 +12,6 @@ interface EmptyDayProps {
   add?: () => void;
 }
 
-// It comes up gently, since records that are still loading can take its place.
 const appearing = [
   { at: 0, opacity: 0 },
   { at: 0.5, opacity: 0 },

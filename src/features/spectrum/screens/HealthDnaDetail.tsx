@@ -6,7 +6,7 @@ import { anyId } from '../spectrumData';
 
 /** A report on somebody's genes, on the partner's page. */
 const HealthDnaDetail = ({ route: { params } }: ScreenProps<'HealthDnaDetail'>) => (
-  <WebScreen isGoodOnce url={reportPage(anyId(params?.profileId) ?? '', text(params?.token) ?? '')} />
+  <WebScreen isGoodOnce keepsNothing url={reportPage(anyId(params?.profileId) ?? '', text(params?.token) ?? '')} />
 );
 
 export default HealthDnaDetail;

@@ -55,7 +55,7 @@ const HealthDnaList = withAppContext(['headLineManager'])(function HealthDnaList
   }
 
   if (!accessToken) {
-    return <WebScreen url={authorisationPage()} hears={CONFIG.api_endpoint} onMessage={onMessage} />;
+    return <WebScreen keepsNothing url={authorisationPage()} hears={CONFIG.api_endpoint} onMessage={onMessage} />;
   }
   return (
     <SafeScrollView style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>

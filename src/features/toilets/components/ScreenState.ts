@@ -3,6 +3,7 @@ import { createRef } from 'react';
 
 import type { Hud } from '../../../common/components/Hud';
 import { runUnderHud } from '../../../common/components/runUnderHud';
+import type { ToiletDevice } from '../ToiletDevice';
 
 /** What a control shows in place of what the toilet reports, from the person's choice until the change has ended. */
 interface PendingChange {
@@ -17,7 +18,7 @@ export class ScreenState {
   extra: PendingChange | null = null;
   readonly hud = createRef<Hud>();
 
-  constructor() {
+  constructor(private readonly device: Pick<ToiletDevice, 'reload'>) {
     makeObservable(this, { extra: observableRef, setExtra: action });
   }
 
@@ -27,6 +28,11 @@ export class ScreenState {
 
   /** The HUD holds the screen meanwhile, and tells of a failure. Without it nothing is done. */
   async doProgress(work: () => Promise<unknown>) {
-    if (this.hud.current) await runUnderHud(this.hud, work);
+    if (this.hud.current) await runUnderHud(this.hud, work, undefined, { onTimeout: () => this.readAgain() });
+  }
+
+  private readAgain() {
+    this.setExtra(null);
+    this.device.reload().catch((error: unknown) => console.warn('Cannot read what the toilet has changed', error));
   }
 }

@@ -51,6 +51,7 @@ export class FingerprintRegisterProcedure extends ReaderProcedure {
   }
 
   protected async execute() {
+    this.listen();
     const { pageIds, existPageMasks, connectIf, commit } = await this.makePlan();
     const reader = await this.findReader(connectIf);
     runInAction(() => {

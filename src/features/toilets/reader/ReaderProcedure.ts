@@ -51,6 +51,11 @@ export abstract class ReaderProcedure {
     this.status = status;
   }
 
+  /** People press the reader's button as soon as they are asked to, which can be before anybody knows which reader it is. */
+  protected listen() {
+    this.discovery.scan().catch((error: unknown) => console.error('ScanError', error));
+  }
+
   protected findReader(isWanted?: (reader: DiscoveredToiletRemoteControllerDevice) => boolean) {
     return this.steps.find(this.discovery, isWanted ?? (() => true), '未找到指纹识别仪');
   }

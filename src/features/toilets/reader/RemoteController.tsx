@@ -48,7 +48,8 @@ function RemoteController({ device, navigation }: ToiletScreenProps<'RemoteContr
 
   async function run(command: () => Promise<unknown>, failureText: string) {
     setNetworking(true);
-    await runUnderHud(hud, command, failureText, { offset: HUD_OFFSET });
+    const onTimeout = () => void device.reload().catch((error: unknown) => console.warn('Cannot read the reader', error));
+    await runUnderHud(hud, command, failureText, { offset: HUD_OFFSET, onTimeout });
     setNetworking(false);
   }
 

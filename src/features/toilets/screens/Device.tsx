@@ -24,7 +24,7 @@ import { RemoveDeviceButton } from '../shared/RemoveDeviceButton';
 function Device({ device, deviceManager, navigation, route }: ToiletScreenProps<'Device'> & FromAppContext<'deviceManager'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const [screenState] = useState(() => new ScreenState());
+  const [screenState] = useState(() => new ScreenState(device));
   const { model, slots, chipSlots, ecg } = device;
 
   return (

@@ -19,6 +19,11 @@ function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceM
   const field = useRef<TextInput>(null);
   const [serial, setSerial] = useState('');
   const [activity, setActivity] = useState(false);
+  const isThere = useRef(true);
+  useEffect(() => {
+    isThere.current = true;
+    return () => void (isThere.current = false);
+  }, []);
   useEffect(() => {
     // Not from under another screen, where the keyboard would come up.
     if (!activity && navigation.isFocused()) field.current?.focus();
@@ -29,7 +34,7 @@ function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceM
     if (text.length !== DIGITS) return;
     setActivity(true);
     try {
-      await deviceManager.bindDevice(idOf(text));
+      await deviceManager.bindDevice(idOf(text), undefined, null, () => isThere.current);
       closeScreen(navigation, route.key);
     } catch (error) {
       console.warn('Cannot add the toilet', error);

@@ -14,7 +14,7 @@ import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow'
 /** Where a toilet comes from, and which of its tests are on. */
 function DeviceInfo({ device, navigation }: ToiletScreenProps<'DeviceInfo'>) {
   const scrollProps = useHeaderScroll(navigation);
-  const [screenState] = useState(() => new ScreenState());
+  const [screenState] = useState(() => new ScreenState(device));
   const { brandName, brandServiceTel } = device;
   return (
     <View style={styles.screen}>

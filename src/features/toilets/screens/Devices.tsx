@@ -24,7 +24,14 @@ function Devices({ deviceManager, tpDeviceManager, navigation }: DevicesProps) {
   const scrollProps = useHeaderScroll(navigation);
   const [isAdding, setAdding] = useState(false);
   const { devices } = deviceManager;
-  const { tpDevices, state } = tpDeviceManager;
+  const { tpDevices } = tpDeviceManager;
+  const states = [deviceManager.state, tpDeviceManager.state];
+  const state = states.find((one) => one === 'failed') ?? states.find((one) => one !== 'loaded') ?? 'loaded';
+
+  function retry() {
+    deviceManager.fetchDevices().catch((error: unknown) => console.warn('Cannot load the toilets', error));
+    void tpDeviceManager.reloadDevices();
+  }
 
   useEffect(() => tpDeviceManager.ensureDevices(), [tpDeviceManager]);
 
@@ -58,7 +65,7 @@ function Devices({ deviceManager, tpDeviceManager, navigation }: DevicesProps) {
           ))}
           {state !== 'loaded' && (
             <View style={styles.missing}>
-              <LoadGuard state={state} onRetry={tpDeviceManager.reloadDevices} />
+              <LoadGuard state={state} onRetry={retry} />
             </View>
           )}
         </SafeScrollView>

@@ -93,7 +93,7 @@ export class ChipTrigger {
     const { selectedDevice: device, selectedDipstickCategory: category } = this;
     if (this.requesting || !device || !category) return;
     this.setRequesting(true);
-    const failure = await tryToStart(device, { dipstickType: category.id }, ABOUT_LIGHT);
+    const { failure } = await tryToStart(device, { dipstickType: category.id }, ABOUT_LIGHT);
     if (!this.hasLeft) {
       this.openResult(failure);
       await sleep(SCREEN_MS);

@@ -4,8 +4,12 @@ import type { StartFailure } from './start/startFailure';
 
 export interface TestByItemRoutes {
   ToiletUrinalysisHome: undefined;
-  /** Without an item, the running test tells what it is. */
-  ToiletUrinalysisProgress: { urineItem?: UrineTestItem | false };
+  ToiletUrinalysisProgress: {
+    /** Without an item, the running test tells what it is. */
+    urineItem?: UrineTestItem | false;
+    /** The start of the test to follow, where that is known. */
+    actionId?: string;
+  };
   ToiletUrinalysisTrigger: undefined;
   ToiletUrinalysisTriggerResult: {
     /** Closes it, and the screen on which the test was started. */

@@ -2,14 +2,17 @@ import { makeAutoObservable } from 'mobx';
 
 import { sleep, TimeoutError } from '../../../ground/async';
 import { stopwatch } from '../../../ground/clock';
-import { recordOf, text } from '../../../ground/readers';
+import { flag, recordOf, text } from '../../../ground/readers';
+import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { ToiletCode } from './toiletCode';
 
 const ASK_EVERY_MS = 3000;
-const PATIENCE_MS = 60_000;
+const PATIENCE_MS = 70_000;
 
 const readMessage = recordOf({ message_id: text }, {});
+/** Of a start, and of the toilet. */
+const readState = recordOf({}, { has_received: flag, is_working: flag });
 
 /** Starts a test on a public toilet, and waits until the toilet has heard of it. */
 export class ToiletStart {
@@ -31,7 +34,7 @@ export class ToiletStart {
   async start() {
     this.setStatus('starting');
     try {
-      await this.waitUntilReceived(await this.send());
+      await this.waitUntilReceived(await this.send().catch(unlessRefused));
       this.setStatus('started');
     } catch (error) {
       console.error('The toilet did not start', error);
@@ -60,30 +63,33 @@ export class ToiletStart {
     return message.message_id;
   }
 
-  private async waitUntilReceived(messageId: string) {
+  /** Without an answer to the start, a toilet that works has received it. */
+  private async waitUntilReceived(messageId?: string) {
     const waited = stopwatch();
     for (;;) {
       await sleep(ASK_EVERY_MS);
       if (this.isLeft) return;
       // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
       const isLate = waited() > PATIENCE_MS;
-      if (await this.hasReceived(messageId)) return;
+      if (await (messageId ? this.hasReceived(messageId) : this.isWorking()).catch(notKnown)) return;
       if (isLate) throw new TimeoutError('The toilet has not confirmed the start');
     }
   }
 
   private async hasReceived(messageId: string) {
-    try {
-      const answer = await this.session.requestHealthCenterApi<{ has_received?: boolean }>(
-        `${this.code.path}/start_urinalysis/${encodeURIComponent(messageId)}`,
-        // The next question is the next try.
-        { request: { params: this.params }, config: { retries: 0 } },
-      );
-      return answer?.has_received === true;
-    } catch (error) {
-      console.warn('Cannot ask whether the toilet has received the start', error);
-      return false;
-    }
+    return readState(await this.ask(`/start_urinalysis/${encodeURIComponent(messageId)}`))?.has_received;
+  }
+
+  private async isWorking() {
+    return readState(await this.ask(''))?.is_working;
+  }
+
+  private ask(path: string) {
+    // The next question is the next try.
+    return this.session.requestHealthCenterApi(this.code.path + path, {
+      request: { params: this.params },
+      config: { retries: 0 },
+    });
   }
 
   private get params() {
@@ -93,4 +99,9 @@ export class ToiletStart {
   private setStatus(status: this['status']) {
     this.status = status;
   }
+}
+
+function notKnown(error: unknown) {
+  console.warn('Cannot ask whether the toilet has received the start', error);
+  return false;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { RequestError } from '../../../ground/requests';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone } from '../../../platform/phone';
 import { goScanQRCode } from '../goScanQRCode';
@@ -32,6 +33,9 @@ function sessionWith(...answers: Answer[]) {
 
 const fail = () => {
   throw new Error('no line');
+};
+const refuse = () => {
+  throw new RequestError(403);
 };
 
 const toiletThat =
@@ -125,11 +129,20 @@ describe('a start', () => {
     });
   });
 
-  test('fails after a minute without an answer, and can be tried again', async () => {
-    const session = sessionWith(sent, fail);
+  test('whose answer got lost counts when the toilet works', async () => {
+    const start = new ToiletStart(sessionWith(fail, toiletThat({}), toiletThat({ is_working: true })), code, 'v60');
+    void start.start();
+    await vi.advanceTimersByTimeAsync(5900);
+    expect(start.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(100);
+    expect(start.status).toBe('started');
+  });
+
+  test.each([sent, fail])('fails after more than a minute without a word, and can be tried again', async (answer) => {
+    const session = sessionWith(answer, fail);
     const start = new ToiletStart(session, code, 'v60');
     void start.start();
-    await vi.advanceTimersByTimeAsync(60_000);
+    await vi.advanceTimersByTimeAsync(70_000);
     expect(start.status).toBe('starting');
     await vi.advanceTimersByTimeAsync(3000);
     expect(start.status).toBe('failed');
@@ -147,7 +160,7 @@ describe('a start', () => {
   });
 
   test('fails at once when the server refuses it, and asks nothing after the person has left', async () => {
-    const refused = new ToiletStart(sessionWith(fail), code, 'v60');
+    const refused = new ToiletStart(sessionWith(refuse), code, 'v60');
     await refused.start();
     expect(refused.status).toBe('failed');
 

@@ -1,12 +1,14 @@
 import { action, makeObservable, observableRef } from 'mobx';
 
 import { sleep } from '../../../ground/async';
-import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import { HealthTestRecord, healthTestList, type HealthTestInfo } from './HealthTestRecord';
+import { HealthTestRecord, type HealthTestInfo } from './HealthTestRecord';
+import { queryTests } from './queryTests';
 
 const BUSY_PAUSE_MS = 3000;
 const IDLE_PAUSE_MS = 10_000;
+/** Emitted on the session's event stream when the server no longer lists a test. Its report is there, or about to be. */
+export const TEST_ENDED = 'health_test_ended';
 
 /**
  * The tests that run on the account's toilets. It goes on asking in the background: a test is followed from the toilet,
@@ -51,10 +53,11 @@ export class HealthTestManager {
 
   private async refresh() {
     try {
-      const infos = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/health_tests`, {
-        config: { transformer: transformFromSirenArray },
-      });
-      this.show((healthTestList(infos) ?? []).map((info) => this.load(info)));
+      const infos = await queryTests(this.session);
+      const listed = infos.map((info) => this.load(info));
+      const hasEnded = this.tests.some((test) => !test.isInitTest && !listed.includes(test));
+      this.show(listed);
+      if (hasEnded) this.session.eventStream?.emit(TEST_ENDED);
     } catch (error) {
       console.warn('Failed to query health tests', error);
     }

@@ -65,6 +65,14 @@ test('people are told why a test did not start, and nothing is left of it', asyn
   expect(healthTestManager.tests).toEqual([]);
 });
 
+test('a start whose answer gets lost counts when the server lists the test', async () => {
+  const { urinalysis, confirm, server, shown } = await atToilet();
+  server.next('POST', START, { lost: true });
+  await confirm(startOnCard(urinalysis, yes));
+  expect(urinalysis.currentTest).toMatchObject({ isInitTest: false });
+  expect(shown.alerts).toEqual([]);
+});
+
 test('a toilet of an organisation asks first, and Bluetooth comes second', async () => {
   const serialNumber = Object.keys(CONFIG.TEST_CONSENT_OWNERS).at(-1);
   const { urinalysis, phone, starts } = await atToilet({ serialNumber });

@@ -32,7 +32,7 @@ export function CoverPage({ title, onBack, footer, children }: CoverPageProps) {
         {children}
       </ScrollView>
       <View style={styles.footer}>{footer}</View>
-      <EndpointScreenTrigger />
+      <EndpointScreenTrigger isInAccount />
     </View>
   );
 }

@@ -29,7 +29,7 @@ export function NamePage({ device, procedure }: { device: ToiletDevice; procedur
       <View style={styles.field}>
         <FormField autoFocus editable={!networking} placeholder="请输入您的备注" value={name} onChangeText={setName} />
       </View>
-      <FormButton title="开始使用" isBusy={networking} isPale={!name} onPress={() => void save()} />
+      <FormButton title="开始使用" isBusy={networking} disabled={!name} onPress={() => void save()} />
     </BasicTypography>
   );
 }

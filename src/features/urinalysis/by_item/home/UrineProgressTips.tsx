@@ -25,8 +25,9 @@ export const UrineProgressTips = withAppContext(['channels'])(function UrineProg
     .flat()
     .map((tip) => (typeof tip === 'string' ? { text: tip, color: undefined } : tip))
     .filter(({ text }) => text);
+  const { test_item_info, action_id: actionId } = procs.at(-1) ?? {};
   const openProgress = () =>
-    navigation.navigate('ToiletUrinalysisProgress', { urineItem: urineTestItem(procs.at(-1)?.test_item_info) ?? false });
+    navigation.navigate('ToiletUrinalysisProgress', { urineItem: urineTestItem(test_item_info) ?? false, actionId });
 
   return (
     <View accessibilityLiveRegion="polite" style={styles.tips}>
@@ -39,7 +40,7 @@ export const UrineProgressTips = withAppContext(['channels'])(function UrineProg
         ))}
         {forward === 'latest_urine_progress' && (
           <>
-            <BodyTextV2 color="gray70">，</BodyTextV2>
+            {tips.length > 0 && <BodyTextV2 color="gray70">，</BodyTextV2>}
             <Button accessibilityRole="link" style={styles.details} onPress={openProgress}>
               <BodyTextV2 color="main">查看详情</BodyTextV2>
               <Icon icon={IconNames.FORWARD} size={12} color="main" />

@@ -26,7 +26,7 @@ type Props = ScreenProps<'ToiletUrinalysisProgress'> & FromAppContext<'healthDat
 /** Follows the running urinalysis until its report takes the screen's place. */
 function ToiletUrinalysisProgress({ healthDataManager, channels, userProfile, navigation, route }: Props) {
   const { colors } = useTheme();
-  const [test] = useState(() => new UrinalysisProgress(urineReportOf(channels), route.params?.urineItem));
+  const [test] = useState(() => new UrinalysisProgress(urineReportOf(channels), route.params));
   useEffect(() => autorun(() => test.analyse(urineReportOf(channels))), [channels, test]);
   useEffect(() => {
     const timer = setInterval(() => test.tick(), TICK_MS);

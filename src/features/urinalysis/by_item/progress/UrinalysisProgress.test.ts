@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 
 import { UrinalysisProgress } from './UrinalysisProgress';
 
@@ -9,7 +9,7 @@ function pass(test: UrinalysisProgress, seconds: number) {
 }
 
 test('the bar climbs to the goal of each phase, jumps to the next one, and leaves the last minute to the report', () => {
-  const test = new UrinalysisProgress(null, { duration: 300 });
+  const test = new UrinalysisProgress(null, { urineItem: { duration: 300 } });
   expect(test).toMatchObject({ share: 0.1, message: '尿检模块启动中', visibleTime: false });
   test.analyse(at('collecting'));
   pass(test, 20);
@@ -57,10 +57,25 @@ test('a failure is told once; before that, a test that is still being started co
   expect(test.visible).toBe(false);
 });
 
+describe('an earlier test that has failed', () => {
+  const failed = { procs: [{ status: 'failed', action_id: 'old' }], error: { message: '采样失败' } };
+  const running = { ...failed, procs: [...failed.procs, { status: 'collecting', action_id: 'new' }] };
+  const failedToo = { procs: [{ status: 'failed', action_id: 'new' }], error: { message: '水压不足' } };
+
+  test.each([{ actionId: 'new' }, {}])('is not taken for the one that was started with %j', (params) => {
+    const test = new UrinalysisProgress(failed, params);
+    expect(test).toMatchObject({ visible: false, message: '尿检模块启动中' });
+    test.analyse(running);
+    expect(test).toMatchObject({ visible: false, message: '采样中' });
+    test.analyse(failedToo);
+    expect(test).toMatchObject({ visible: true, message: '水压不足' });
+  });
+});
+
 test.each([
   [{ procs: [{ test_item_info: { duration: 120, modules: [{ module: 'ECG' }] } }] }, { duration: 240 }, 120, ['ECG']],
   [null, { duration: 0, modules: 'none' }, 300, ['urinalysis']],
   [{ message: 'no procs' }, false, 300, ['urinalysis']],
 ])('the running test %j wins over the item %j of the route', (report, item, duration, modules) => {
-  expect(new UrinalysisProgress(report, item)).toMatchObject({ duration, modules });
+  expect(new UrinalysisProgress(report, { urineItem: item })).toMatchObject({ duration, modules });
 });

@@ -1,10 +1,13 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
+import { recordOf, text } from '../../../../ground/readers';
 import type { UrineProgressReport } from '../../../evaluations/urineProgress';
 import { urineTestItem } from '../../../toilets/toiletRecords';
 
 const USUAL_SECS = 300;
 const USUAL_MODULES = [{ type: 'toilet_dipstick_v60', module: 'urinalysis' }];
+
+const readParams = recordOf({}, { urineItem: urineTestItem, actionId: text });
 
 interface Phase {
   /** The seconds up to which the count climbs, and those that are over at least. */
@@ -61,13 +64,21 @@ export class UrinalysisProgress {
   showGuideSwiper = false;
   readonly duration: number;
   readonly modules: (string | undefined)[];
-  private isUnderWay = false;
+  /** Of the test that it follows, where that is known. */
+  private readonly actionId?: string;
+  /** A test that was over before. The server goes on listing it for a while. */
+  private readonly formerId?: string | null = null;
   private hasFailed = false;
   private isAtEnd = false;
 
-  /** `routeItem` is what the screen was opened with, which can be anything. */
-  constructor(report: UrineProgressReport | null, routeItem: unknown) {
-    const item = urineTestItem(report?.procs?.at(-1)?.test_item_info) ?? urineTestItem(routeItem) ?? {};
+  /** `params` is what the screen was opened with, which can be anything. */
+  constructor(report: UrineProgressReport | null, params: unknown) {
+    const { urineItem, actionId } = readParams(params) ?? {};
+    const last = report?.procs?.at(-1);
+    const isOver = last?.status === 'failed' || last?.status === 'success';
+    this.actionId = actionId;
+    if (isOver) this.formerId = last.action_id;
+    const item = (last && this.follows(last) && urineTestItem(last.test_item_info)) || urineItem || {};
     this.duration = item.duration || USUAL_SECS;
     this.modules = (item.modules ?? USUAL_MODULES).map(({ module }) => module);
     makeObservable(this, {
@@ -102,12 +113,16 @@ export class UrinalysisProgress {
 
   analyse(report: UrineProgressReport | null) {
     const { procs = [], error } = report ?? {};
+    const last = procs.at(-1);
     // The server soon forgets a test that is over. That is no new beginning.
-    if (!procs.length && this.isUnderWay) return;
-    this.isUnderWay = procs.length > 0 && procs[0]?.status !== 'triggering';
-    if (!this.isUnderWay) this.enter(TRIGGERING);
+    if (!last || !this.follows(last)) return;
+    if (procs[0]?.status === 'triggering') this.enter(TRIGGERING);
+    else if (last.status !== 'failed') this.enter(phases[last.status ?? '']);
     else if (error) this.fail(error.message);
-    else this.enter(phases[procs.at(-1)?.status ?? '']);
+  }
+
+  private follows({ action_id }: { action_id?: string }) {
+    return this.actionId ? action_id === this.actionId : action_id !== this.formerId;
   }
 
   /** Once a second. */

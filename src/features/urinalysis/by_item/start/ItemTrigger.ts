@@ -24,7 +24,8 @@ interface Parts {
   confirm: (device: ToiletDevice, item: UrineTestItem) => Promise<boolean>;
   isBleMissing: () => boolean;
   showFailure: (failure: StartFailure) => void;
-  openProgress: (item: UrineTestItem) => void;
+  /** With the id of the start, if that is known. */
+  openProgress: (item: UrineTestItem, actionId?: string) => void;
 }
 
 /**
@@ -92,10 +93,13 @@ export class ItemTrigger {
 
   private async start(device: ToiletDevice, item: UrineTestItem) {
     const reportTypes = item.report_type ? [item.report_type] : undefined;
-    const failure = await tryToStart(device, { dipstickType: urinalysisModule(item)?.type, reportTypes }, ABOUT_LIGHT);
+    const wishes = { dipstickType: urinalysisModule(item)?.type, reportTypes };
+    const { failure, actionId } = await tryToStart(device, wishes, ABOUT_LIGHT);
     if (this.hasLeft) return;
     if (failure) this.parts.showFailure(failure);
-    this.parts.openProgress(item);
+    // After a time-out the test may run all the same.
+    if (failure && !failure.timeout) return;
+    this.parts.openProgress(item, actionId);
     await sleep(SCREEN_MS);
   }
 }

@@ -43,12 +43,13 @@ function UrinalysisTriggerCard({ session, deviceManager, navigation, testing, ..
       onSelect: ({ id }: UrineTestItem) => id && deviceManager.selectDefaultTriggerItemId(id),
     });
 
-  const canStart = item?.item_available_state?.available === true && !testing && trigger.step === 'idle';
+  const isStarting = trigger.step === 'requesting' || device?.isStarting === true;
+  const canStart = item?.item_available_state?.available === true && !testing && trigger.step === 'idle' && !isStarting;
   return (
     <View style={styles.card}>
       {device ? <Selector device={device} item={item} onPress={() => choose(device)} /> : <NoToilet />}
       <StartButton
-        isStarting={trigger.step === 'requesting'}
+        isStarting={isStarting}
         disabled={!canStart}
         onPress={() => device && item && void trigger.trigger(device, item)}
       />
@@ -83,7 +84,7 @@ function useTrigger({ session, navigation, isBleMissing }: TriggerNeeds) {
         confirm: (device, item) => askToStart(session.kvStore, { device: device.name, item: item.name ?? '' }),
         isBleMissing: () => isMissingNow.current,
         showFailure: (failure) => (hideFailure.current = showStartFailure(failure)),
-        openProgress: (urineItem) => navigation.navigate('ToiletUrinalysisProgress', { urineItem }),
+        openProgress: (urineItem, actionId) => navigation.navigate('ToiletUrinalysisProgress', { urineItem, actionId }),
       }),
   );
   useEffect(() => {

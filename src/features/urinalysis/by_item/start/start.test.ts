@@ -55,8 +55,19 @@ test('a toilet without a code starts through the server alone, and the scan ends
   await vi.waitFor(() => expect(bluetooth.isScanning).toBe(false));
 });
 
+test('a start whose answer gets lost counts when the server lists the test, and until then there is no other', async () => {
+  const { device, server, starts, triggered } = await atToilet();
+  server.next('POST', START, { lost: true });
+  const started = startOnToilet(device, {});
+  expect(device.isStarting).toBe(true);
+  await started;
+  expect(device.isStarting).toBe(false);
+  expect(starts()).toHaveLength(1);
+  expect(triggered).toHaveBeenCalledOnce();
+});
+
 test('one way leads to one test, whatever is tapped on it, and also when the phone remembers nothing', async () => {
-  const { device, session, starts, phone } = await atToilet();
+  const { device, session, starts, phone, toilet } = await atToilet();
   const broken = () => Promise.reject(new Error('The storage is broken'));
   Object.assign(phone.keyValueStorage, { get: broken, set: broken });
   const [item] = device.testItems;
@@ -86,7 +97,7 @@ test('one way leads to one test, whatever is tapped on it, and also when the pho
   expect(starts().map(({ body }) => body)).toEqual([
     { dipstick_type: 'toilet_dipstick_v60', report_types: ['BasicUrinalysisReportV3'], box_index: null },
   ]);
-  expect(openProgress.mock.calls).toEqual([[item]]);
+  expect(openProgress.mock.calls).toEqual([[item, toilet.startActions[0]!.start_params.action_id]]);
 });
 
 test.each([

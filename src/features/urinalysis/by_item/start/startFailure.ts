@@ -10,14 +10,13 @@ export interface StartFailure {
   timeout: boolean;
 }
 
-/** Completes with what people read when the test did not start. */
+/** Completes with the id of the start, if that is known, or with what people read when the test did not start. */
 export async function tryToStart(device: ToiletDevice, wishes: StartWishes, aboutLight: string[]) {
   try {
-    await startOnToilet(device, wishes);
-    return undefined;
+    return { actionId: await startOnToilet(device, wishes) };
   } catch (error) {
     console.warn('The test did not start', error);
-    return startFailure(error, aboutLight);
+    return { failure: startFailure(error, aboutLight) };
   }
 }
 

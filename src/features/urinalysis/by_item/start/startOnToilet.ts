@@ -2,11 +2,16 @@ import type { BleDiscovery } from '../../../../bluetooth/BleDiscovery';
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import { BleDeviceOperationError } from '../../../../bluetooth/errors';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
-import { sleep } from '../../../../ground/async';
+import { sleep, TimeoutError } from '../../../../ground/async';
+import { stopwatch } from '../../../../ground/clock';
+import { unlessRefused } from '../../../../ground/requests';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
+import { earliestStart, queryTests } from '../../testing/queryTests';
 
 const NEARBY_SECS = 60;
-const SERVER_MS = 30_000;
+/** How long a test may take to show up. Before that nobody should start another. */
+const PATIENCE_MS = 70_000;
+const LOOK_EVERY_MS = 3000;
 
 export interface StartWishes {
   /** The kind of chip to use. */
@@ -16,20 +21,42 @@ export interface StartWishes {
 
 /**
  * Starts a urinalysis through the server and, where the toilet allows it, over Bluetooth at the same time. Whichever is
- * heard of first decides.
+ * heard of first decides. Completes with the id of the start, if that is known.
  */
 export async function startOnToilet(device: ToiletDevice, { dipstickType, reportTypes }: StartWishes) {
   const discovery = DiscoveredToiletDevice.createDiscovery();
   discovery.scan({ seconds: NEARBY_SECS }).catch((error: unknown) => console.warn('Cannot look for toilets', error));
+  const since = earliestStart();
+  device.setStarting(true);
   try {
-    const ids = await device.triggerUrinalysis(dipstickType, { reportTypes });
-    const answers = [device.waitUrinalysisResponse(ids.actionId, { timeoutMillis: SERVER_MS })];
-    if (device.authCode) answers.push(startNearby(device, discovery, { ...ids, dipstickType, reportTypes }));
+    const ids = await device.triggerUrinalysis(dipstickType, { reportTypes }).catch(unlessRefused);
+    const actionId = ids?.actionId;
+    const answers = [
+      actionId ? device.waitUrinalysisResponse(actionId, { timeoutMillis: PATIENCE_MS }) : waitUntilListed(device, since),
+    ];
+    if (ids && device.authCode) answers.push(startNearby(device, discovery, { ...ids, dipstickType, reportTypes }));
     await Promise.race(answers);
-    device.session.eventStream?.emit('urine_triggered', { actionId: ids.actionId });
+    device.session.eventStream?.emit('urine_triggered', { actionId });
+    return actionId;
   } finally {
+    device.setStarting(false);
     discovery.stopScan();
   }
+}
+
+/** The answer to the start got lost. A urinalysis that has begun on the toilet since then is the one. */
+async function waitUntilListed({ id, session }: ToiletDevice, since: number) {
+  const waited = stopwatch();
+  while (waited() < PATIENCE_MS && !session.ended) {
+    await sleep(LOOK_EVERY_MS);
+    const tests = await queryTests(session).catch(() => []);
+    const isListed = tests.some(
+      ({ test_type, test_provider, start_time = 0 }) =>
+        test_type === 'urinalysis' && test_provider === `device:${id}` && start_time >= since,
+    );
+    if (isListed) return;
+  }
+  throw new TimeoutError('Nobody has heard of the test');
 }
 
 type Trigger = Omit<Parameters<ToiletBleConnection['triggerUrinalysis']>[0], 'uid' | 'code'>;
@@ -40,7 +67,7 @@ async function startNearby(device: ToiletDevice, discovery: BleDiscovery<Discove
     await triggerNearby(device, discovery, trigger);
   } catch (error) {
     console.warn('The test did not start over Bluetooth', error);
-    if (!(error instanceof BleDeviceOperationError)) await sleep(SERVER_MS);
+    if (!(error instanceof BleDeviceOperationError)) await sleep(PATIENCE_MS);
     throw error;
   }
 }

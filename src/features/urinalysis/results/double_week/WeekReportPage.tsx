@@ -20,6 +20,7 @@ const GROWTH_MS = 1000;
 
 /** What the server has to say about two weeks: the newest ones, or those of an earlier report. */
 export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
+  appSpace,
   session,
   userProfile,
   basicTestEvaluationManager,
@@ -40,7 +41,7 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   const page = useRef<WebPageHandle>(null);
   const frame = useRef<Capturable>(null);
   const findAvatar = useAvatarAddress(session, userProfile);
-  const [actions] = useState(() => weekReportActions({ navigation, basicTestEvaluationManager, setTint, ...loads }));
+  const [actions] = useState(() => weekReportActions({ appSpace, navigation, basicTestEvaluationManager, setTint, ...loads }));
 
   const tell = (message: object) => page.current?.post(JSON.stringify(message));
 

@@ -4,7 +4,7 @@ import type { PageActions } from '../../../../navigation/obeyPage';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { adviceActions } from '../reports/pages/reportActions';
 
-interface WeekReportActionParts extends FromAppContext<'basicTestEvaluationManager'> {
+interface WeekReportActionParts extends FromAppContext<'appSpace' | 'basicTestEvaluationManager'> {
   navigation: Navigation;
   setTint: (tint: string) => void;
   reload: () => void;
@@ -13,6 +13,7 @@ interface WeekReportActionParts extends FromAppContext<'basicTestEvaluationManag
 
 /** What the page can ask for: a part of what the page of a test report can, and a questionnaire of its own. */
 export function weekReportActions({
+  appSpace,
   navigation,
   basicTestEvaluationManager,
   setTint,
@@ -20,7 +21,7 @@ export function weekReportActions({
   reloadLater,
 }: WeekReportActionParts): PageActions {
   return {
-    ...adviceActions(navigation, reloadLater),
+    ...adviceActions({ appSpace, navigation, reloadLater }),
     goEvaluation: () =>
       navigation.navigate('EvaluationEnter', {
         qnrId: 'urine_frequency',

@@ -1,7 +1,11 @@
-import { Footnote1TextV2 } from '../../../../common/components/typography';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Title3TextV2 } from '../../../../common/components/typography';
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 
 const MILLIS = 6000;
+const BRIGHT_MS = 3000;
 
 /** Comes and goes gently, in a second each, and stays for another. */
 const blink: Frame[] = [
@@ -18,8 +22,33 @@ const blink: Frame[] = [
   [MILLIS, 0],
 ].map(([millis = 0, opacity]) => ({ at: millis / MILLIS, opacity }));
 
-export const SlideDownHint = () => (
-  <KeyframeView loop millis={MILLIS} frames={blink}>
-    <Footnote1TextV2 color="white">下滑启动</Footnote1TextV2>
-  </KeyframeView>
-);
+const bright: Frame[] = [
+  { at: 0, opacity: 1, scale: 1 },
+  { at: 0.1, opacity: 1, scale: 1.2 },
+  { at: 0.2, opacity: 1, scale: 1 },
+  { at: 1, opacity: 1, scale: 1 },
+];
+
+interface SlideDownHintProps {
+  /** Somebody has tapped, and wonders. */
+  isAsked: boolean;
+  onAnswered: () => void;
+}
+
+export function SlideDownHint({ isAsked, onAnswered }: SlideDownHintProps) {
+  useEffect(() => {
+    if (!isAsked) return;
+    const timer = setTimeout(onAnswered, BRIGHT_MS);
+    return () => clearTimeout(timer);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only the question starts the time
+  }, [isAsked]);
+  return (
+    <KeyframeView key={String(isAsked)} loop={!isAsked} millis={isAsked ? BRIGHT_MS : MILLIS} frames={isAsked ? bright : blink}>
+      <Title3TextV2 color={isAsked ? 'green' : 'white'} style={styles.text}>
+        下滑启动
+      </Title3TextV2>
+    </KeyframeView>
+  );
+}
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });

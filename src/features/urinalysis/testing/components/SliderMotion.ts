@@ -13,6 +13,8 @@ interface SliderWishes {
   onState: (state: SliderState) => void;
   /** The slider stays down until this has settled. */
   onStart: () => Promise<unknown>;
+  /** It was touched, but that starts nothing. */
+  onInVain: () => void;
 }
 
 /** A slider that starts something when it is pulled all the way down, held there, and let go. */
@@ -70,6 +72,8 @@ export class SliderMotion {
     if (isStart) {
       this.isBusy = true;
       await this.wishes.onStart();
+    } else {
+      this.wishes.onInVain();
     }
     await this.springBack();
   }

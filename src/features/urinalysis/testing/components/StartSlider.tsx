@@ -33,9 +33,18 @@ interface StartSliderProps {
 export function StartSlider({ icon, title, disabled, disabledInfo, onStart, children }: StartSliderProps) {
   const { colors } = useTheme();
   const [state, setState] = useState<SliderState>('sliding');
+  const [isAsked, setAsked] = useState(false);
   const start = useRef(onStart);
   start.current = onStart;
-  const [motion] = useState(() => new SliderMotion({ travel: TRAVEL, onState: setState, onStart: () => start.current() }));
+  const [motion] = useState(
+    () =>
+      new SliderMotion({
+        travel: TRAVEL,
+        onState: setState,
+        onStart: () => start.current(),
+        onInVain: () => setAsked(true),
+      }),
+  );
 
   useEffect(() => {
     motion.isDisabled = disabled;
@@ -45,7 +54,7 @@ export function StartSlider({ icon, title, disabled, disabledInfo, onStart, chil
   return (
     <>
       <MovingView motion={motion.below} style={styles.below}>
-        {!disabled && <SlideDownHint />}
+        {!disabled && <SlideDownHint isAsked={isAsked} onAnswered={() => setAsked(false)} />}
         {children}
       </MovingView>
       <MovingView

@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { BodyTextV2 } from '../../../../common/components/typography';
+import { RepeatingTask } from '../../../../ground/async';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { DeviceTestController } from '../controller/DeviceTestController';
@@ -13,6 +14,9 @@ import { GAP } from './StartSlider';
 import { StateLine } from './StateLine';
 import { TestItemCard } from './TestItemCard';
 import { ToiletIllustration } from './ToiletIllustration';
+
+/** People close a door, and wait until they can begin. */
+const LOOK_EVERY_MS = 4000;
 
 interface ToiletAreaProps {
   device: ToiletDevice;
@@ -24,6 +28,7 @@ interface ToiletAreaProps {
 export const ToiletArea = observer(function ToiletArea({ device, healthTestManager, checkBle }: ToiletAreaProps) {
   const [controller] = useState(() => new DeviceTestController(device, healthTestManager));
   const { modules, testItems } = controller;
+  useFreshState(controller);
   // With a single module there is nothing else to offer, so what keeps it from testing keeps the toilet.
   const levels = controller.available && modules.length === 1 ? [controller, ...modules] : [controller];
 
@@ -48,6 +53,25 @@ export const ToiletArea = observer(function ToiletArea({ device, healthTestManag
     </ToiletIllustration>
   );
 });
+
+/** Asks how the toilet is whenever people come to it, and again and again while something is in the way. */
+function useFreshState(controller: DeviceTestController) {
+  useFocusEffect(
+    useCallback(() => {
+      const isBlocked = () => ![controller, ...controller.testItems].every(({ available }) => available);
+      let isNew = true;
+      const looking = new RepeatingTask(
+        async () => {
+          if (isNew || isBlocked()) await controller.device.reload();
+          isNew = false;
+        },
+        { repeatMillis: LOOK_EVERY_MS },
+      );
+      looking.start();
+      return () => looking.stop();
+    }, [controller]),
+  );
+}
 
 /** Takes the place of the first toilet. */
 export function NoToilet() {

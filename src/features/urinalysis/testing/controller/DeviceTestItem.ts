@@ -3,14 +3,13 @@ import { when } from 'mobx';
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
-import { TimeoutError } from '../../../../ground/async';
+import { sleep, TimeoutError } from '../../../../ground/async';
 import { clock } from '../../../../ground/clock';
+import { unlessRefused } from '../../../../ground/requests';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
+import { earliestStart } from '../queryTests';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
-
-/** The server's clock is known to that many seconds. */
-const CLOCK_DOUBT = 2;
 
 /** The toilet was told to start, but nobody has heard of a test. */
 export class DeviceStartTestTimeoutError extends TimeoutError {
@@ -56,20 +55,28 @@ export abstract class DeviceTestItem extends TestAvailability {
       .reduce<HealthTestRecord | null>((last, test) => (last && last.startTime >= test.startTime ? last : test), null);
   }
 
-  /** Completes when the server lists the test. It shows as being started at once. */
+  /**
+   * Completes when the server lists the test, whatever became of the answer to the start. It shows as being started at
+   * once.
+   */
   async startTest() {
     const { testMgr } = this.module;
     const test = this.createInitTest();
     testMgr.initTest(test);
+    const listed = when(() => !this.currentTest?.isInitTest);
     try {
-      await this.start();
-      const isListed = () => !this.currentTest?.isInitTest;
-      await when(isListed, { timeout: this.startTimeout * 1000 }).catch(() => {
-        throw new DeviceStartTestTimeoutError();
-      });
+      await Promise.race([listed, this.startInVain()]);
     } finally {
+      listed.cancel();
       testMgr.removeInitTest(test.id);
     }
+  }
+
+  /** Fails when the server refuses the start, or when there was time enough for the test to show up. */
+  private async startInVain() {
+    await this.start().catch(unlessRefused);
+    await sleep(this.startTimeout * 1000);
+    throw new DeviceStartTestTimeoutError();
   }
 
   /** Stands in for the test until the server lists it. */
@@ -80,8 +87,7 @@ export abstract class DeviceTestItem extends TestAvailability {
       id: `${this.device.id}-${testType}`,
       test_type: testType,
       test_provider: `device:${this.device.id}`,
-      // A test that seemed older than its own start would never take its place.
-      start_time: now - CLOCK_DOUBT,
+      start_time: earliestStart(),
       start_params: {},
       end: false,
       status: { time: now, status: 'START', est_end_time: now + this.startTimeout },

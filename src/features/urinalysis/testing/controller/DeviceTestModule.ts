@@ -54,7 +54,7 @@ export class UrinalysisTestModule extends DeviceTestModule {
   }
 
   get isWorking() {
-    return this.device.isWorking || this.hasTestsInProgress;
+    return this.device.isWorking || this.device.isStarting || this.hasTestsInProgress;
   }
 
   /** One for each chip. A test names its slot by the place among all. */

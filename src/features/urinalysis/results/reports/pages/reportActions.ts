@@ -3,6 +3,7 @@ import { listOf, text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
 import type { PageActions } from '../../../../../navigation/obeyPage';
+import { acceptsLink } from '../../../../../navigation/RouteRegistry';
 import type { Navigation, RouteName } from '../../../../../navigation/routeTypes';
 import type { ResultCollector } from '../../readResultCollector';
 import { PANNEL_ID } from '../../ToiletUrinalysisPannelModel';
@@ -18,8 +19,13 @@ export interface PageHeader {
   resultIds?: string[];
 }
 
-interface ReportActionParts extends FromAppContext<'healthDataManager' | 'headLineManager'> {
+interface AdviceActionParts extends FromAppContext<'appSpace'> {
   navigation: Navigation;
+  /** For when the server needs a moment until the page shows what has changed. */
+  reloadLater: () => void;
+}
+
+interface ReportActionParts extends AdviceActionParts, FromAppContext<'healthDataManager' | 'headLineManager'> {
   title: string;
   /** For somebody else's report: the values at hand are the reader's own, so it says only what an index means. */
   explain?: (index: LabTestTerm) => void;
@@ -27,31 +33,31 @@ interface ReportActionParts extends FromAppContext<'healthDataManager' | 'headLi
   collector?: ResultCollector;
   changeHeader: (changes: PageHeader) => void;
   reload: () => void;
-  /** For when the server needs a moment until the page shows what has changed. */
-  reloadLater: () => void;
 }
 
 const texts = listOf(text);
 
 /** What every report leads to: the risks that it names, and what to do about them. */
-export const adviceActions = (navigation: Navigation, reloadLater: () => void) =>
+export const adviceActions = ({ navigation, appSpace, reloadLater }: AdviceActionParts) =>
   ({
     geStatus({ id, name, level, state, advice, desc, providers, facts }) {
       navigation.navigate('HealthRiskDetail', { id, name, level, state, data: { advice, desc, providers, relevant: facts } });
     },
     goActionDetail({ screen, actionTerm, item_action }) {
-      if (text(screen)) navigation.navigate(screen as RouteName, { actionTerm, action: item_action, onReload: reloadLater });
+      const params = { actionTerm, action: item_action, onReload: reloadLater };
+      if (!text(screen) || !acceptsLink(appSpace.routes.routes, screen as RouteName, params)) return;
+      navigation.navigate(screen as RouteName, params);
     },
     goHealthPlan: () => navigation.navigate('HealthPlanScreen'),
   }) satisfies PageActions;
 
 /** What the page of a report can ask for. */
-export function reportActions({ navigation, healthDataManager, headLineManager, title, ...parts }: ReportActionParts) {
-  const { explain, changeHeader, reload, reloadLater } = parts;
+export function reportActions({ healthDataManager, headLineManager, title, ...parts }: ReportActionParts) {
+  const { navigation, explain, changeHeader, reload } = parts;
   let { collector } = parts;
 
   return {
-    ...adviceActions(navigation, reloadLater),
+    ...adviceActions(parts),
     goIndex({ term, recordId }) {
       const json = readLabTest(term);
       const model = healthDataManager.getPannelModel(PANNEL_ID);

@@ -43,6 +43,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
 
   const [actions] = useState(() =>
     reportActions({
+      appSpace,
       navigation,
       healthDataManager,
       headLineManager,

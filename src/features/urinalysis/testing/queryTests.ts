@@ -1,0 +1,18 @@
+import { clock } from '../../../ground/clock';
+import { transformFromSirenArray } from '../../../ground/requests';
+import type { Session } from '../../../ground/session';
+import { healthTestList } from './HealthTestRecord';
+
+/** The server's clock is known to that many seconds. */
+const CLOCK_DOUBT = 2;
+
+/** The tests that run on the account's toilets. */
+export async function queryTests(session: Session) {
+  const answer = await session.requestHealthCenterApi(`/users/${session.uid}/health_tests`, {
+    config: { transformer: transformFromSirenArray },
+  });
+  return healthTestList(answer) ?? [];
+}
+
+/** In Unix seconds. A test that seemed older than its own start would never be taken for it. */
+export const earliestStart = () => clock.dayjs().unix() - CLOCK_DOUBT;
