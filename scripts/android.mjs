@@ -1,8 +1,14 @@
-// The app on an Android phone or emulator, against a simulator of its own. Needs the Android tools.
+// The app on an Android phone or emulator, against a simulator of its own. Needs the Android tools. `-- --variant release`
+// makes a release.
 import { installPackages, runTogether, simulator } from './setup.mjs';
 
 installPackages();
+const wishes = process.argv.slice(2);
+const environment = wishes.includes('release') ? 'release' : 'debug';
 runTogether(simulator, {
-  args: ['node_modules/expo/bin/cli', 'run:android'],
-  env: { EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '' },
+  args: ['node_modules/expo/bin/cli', 'run:android', ...wishes],
+  env: {
+    EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '',
+    EXPO_PUBLIC_BUILD_ENVIRONMENT: process.env.BUILD_ENVIRONMENT || environment,
+  },
 });

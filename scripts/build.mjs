@@ -1,4 +1,5 @@
-// The browser app as plain files in dist/. API_ENDPOINT names another server than the one it is loaded from.
+// The browser app as plain files in dist/. API_ENDPOINT names another server than the one it is loaded from, and
+// BUILD_ENVIRONMENT another environment than "release".
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
@@ -27,26 +28,24 @@ function filesIn(path) {
     : [path];
 }
 
-function stateOfSources(apiEndpoint) {
-  const hash = createHash('sha256').update(apiEndpoint);
+function stateOfSources(env) {
+  const hash = createHash('sha256').update(JSON.stringify(env));
   for (const file of sources.flatMap((source) => filesIn(join(root, source)))) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }
 
-export function build({ force = false } = {}) {
-  const apiEndpoint = process.env.API_ENDPOINT ?? '';
-  const state = stateOfSources(apiEndpoint);
+export function build({ force = false, environment = 'debug' } = {}) {
+  const env = { EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '', EXPO_PUBLIC_BUILD_ENVIRONMENT: environment };
+  const state = stateOfSources(env);
   const isBuilt = existsSync(join(root, 'dist/index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
   if (isBuilt && !force) return;
   console.log('Building the browser app …');
-  runExpo(['export', '-p', 'web', '--output-dir', 'dist'], {
-    env: { EXPO_PUBLIC_API_ENDPOINT: apiEndpoint },
-  });
+  runExpo(['export', '-p', 'web', '--output-dir', 'dist'], { env });
   mkdirSync(join(root, '.cache'), { recursive: true });
   writeFileSync(stamp, state);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   installPackages();
-  build({ force: true });
+  build({ force: true, environment: process.env.BUILD_ENVIRONMENT || 'release' });
 }

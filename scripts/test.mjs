@@ -52,7 +52,7 @@ const [, , , , built] = await Promise.all([
   step('lint', [tool('eslint/bin/eslint.js'), '.']),
   step('formatting', [tool('prettier/bin/prettier.cjs'), '--check', '.']),
   step('store tests', storeTests),
-  step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '' }),
+  step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' }),
 ]);
 await step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']);
 if (built) await step('browser tests', browserTests, { CHROMIUM: browser });

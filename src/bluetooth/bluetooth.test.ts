@@ -11,6 +11,7 @@ import { BleDiscovery } from './BleDiscovery';
 import { BleManager } from './BleManager';
 import { DiscoveredToiletDevice } from './devices';
 import { BleDeviceDisconnectedError, BleDeviceOperationError } from './errors';
+import { FrameReader } from './frames';
 
 let world: Awaited<ReturnType<typeof startWorld>>;
 const toilet = () => world.server.toilets.find('kyv-toilet-device.AB12')!;
@@ -112,6 +113,13 @@ test('an answer that comes too late is not taken for that to the next question',
   toilet().bluetooth.next('wifiStatus', { delay: 500, answer: refusal('later') });
   await expect(device.requestForResponse(1, [123, 125], { timeoutMillis: 100 })).rejects.toThrow(TimeoutError);
   expect(await device.requestForResponse(2, [123, 125])).toMatchObject({ status: 1 });
+});
+
+test('what is left of an answer that lost a packet costs only that answer', () => {
+  const reader = new FrameReader({ number: 2, command: 1 });
+  expect(reader.read([0x22, 0x7d])).toBeUndefined();
+  expect(reader.read([0x7d, 2])).toBeUndefined();
+  expect(reader.read([1, 0, 0, 1, 9])).toEqual({ number: 2, command: 1, status: 0, data: [9] });
 });
 
 test('a toilet of the account is tried where it was last, and looked for when it is gone from there', async () => {

@@ -5,4 +5,6 @@ export interface NativeValues {
   readonly buildEnvironment: string;
 }
 
-export const nativeValueDefaults: NativeValues = { app: '', buildEnvironment: 'debug' };
+const buildEnvironment = process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'debug';
+
+export const nativeValueDefaults: NativeValues = { app: '', buildEnvironment };

@@ -1,5 +1,5 @@
 import type { AppSpace } from '../../app/AppSpace';
-import { CONFIG, requestAsync, transformFromSirenArray, type SirenDocument } from '../../ground/requests';
+import { CONFIG, requestAsync, transformFromSirenArray, USUAL_PATIENCE_MS, type SirenDocument } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import { compareVersions, parseVersion } from './versions';
 
@@ -22,7 +22,7 @@ export interface VersionCheck {
 export async function fetchLatestAppVersion() {
   const { api_endpoint, api_root, app_id } = CONFIG;
   const path = `/app_runtime/apps/${app_id}/platforms/android/versions`;
-  const response = await requestAsync(api_endpoint + api_root + path, { params: { latest: true } });
+  const response = await requestAsync(api_endpoint + api_root + path, { params: { latest: true } }, USUAL_PATIENCE_MS);
   const [latest] = transformFromSirenArray((await response.json()) as SirenDocument);
   return latest as AppVersionInfo | undefined;
 }

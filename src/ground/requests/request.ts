@@ -5,6 +5,9 @@ import { clock, stopwatch } from '../clock';
 import { CONFIG } from './config';
 import { RequestError } from './errors';
 
+/** How long people wait for an answer, at most. */
+export const USUAL_PATIENCE_MS = 15_000;
+
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
 export interface RequestDescription {

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+
+import { RequestError } from '../../../ground/requests';
+import { NetworkError } from '../../../platform/http';
+import { serverFailure } from './serverFailure';
+
+test.each([
+  [new NetworkError(), '网络异常', undefined],
+  [new RequestError(409), '设备已被绑定', 409],
+  [new RequestError(409, { message: '该马桶属于他人' }), '该马桶属于他人', 409],
+  [new RequestError(403, { message: 'Forbidden' }), '服务器错误', 403],
+  [new RequestError(503), '服务器错误', 503],
+])('%o is told as %s', (error, message, status) => {
+  const failure = serverFailure(error);
+  expect([failure.message, failure.status]).toEqual([message, status]);
+});
