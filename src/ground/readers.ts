@@ -17,6 +17,9 @@ export const text: Reader<string> = (value) => (typeof value === 'string' ? valu
 
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);
 
+/** Servers give out ids as texts or as numbers. */
+export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
+
 /** Some servers say null for a flag that they know nothing about, which is not the same as leaving it out. */
 export const flag: Reader<boolean | null> = (value) => (typeof value === 'boolean' || value === null ? value : undefined);
 

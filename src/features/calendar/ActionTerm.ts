@@ -1,10 +1,10 @@
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { createHealthCenterAPIRequestor, transformFromSirenArray } from '../../ground/requests';
 import { tableOf } from '../../ground/tableOf';
 import { ActionTermActions, readActions } from './ActionTermActions';
 
 const readTerm = recordOf(
-  { id: text },
+  { id: anyId },
   {
     action_type: text,
     title: text,

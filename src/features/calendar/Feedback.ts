@@ -1,6 +1,6 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, number, recordOf, text, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 
 /** What the server is to do. */
@@ -12,7 +12,7 @@ export interface FeedbackCommand {
 }
 
 export const readFeedback = recordOf(
-  { id: text },
+  { id: anyId },
   {
     /** Whom the command is for, such as "action:" and the person's uid. */
     target: text,

@@ -1,11 +1,11 @@
 import type { Dayjs } from 'dayjs';
 
 import { clock } from '../../ground/clock';
-import { listOf, number, recordOf, text } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text } from '../../ground/readers';
 import { dateOf } from './calendarDays';
 
 const readWeather = listOf(
-  recordOf({ id: text }, { grade: number, daily: listOf(recordOf({}, { date: text, day: recordOf({}, { weather: text }) })) }),
+  recordOf({ id: anyId }, { grade: number, daily: listOf(recordOf({}, { date: text, day: recordOf({}, { weather: text }) })) }),
 );
 
 const TOO_WEAK = '当前阳光不足，不建议日晒；';

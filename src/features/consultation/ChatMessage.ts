@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 
 export const MessageStatus = {
   sending: 'sending',
@@ -30,7 +30,7 @@ const readContent = recordOf(
     /** Where the picture was picked, as `wrap` of the file cache has it. */
     uri: own<string>(),
     /** Of a result or a report. */
-    id: text,
+    id: anyId,
     /** "join" or "leave". */
     type: text,
     uids: listOf(text),
@@ -40,7 +40,7 @@ const readContent = recordOf(
 export type MessageContent = Read<typeof readContent>;
 
 export const readMessage = recordOf(
-  { id: text, type: text, content: (value): MessageContent => readContent(value) ?? {} },
+  { id: anyId, type: text, content: (value): MessageContent => readContent(value) ?? {} },
   {
     from: text,
     /** Unix seconds, as the next: when it was written, and when it reached the server. */

@@ -1,10 +1,10 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, number, recordOf, text, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 
 /** Times in Unix seconds. */
 export const articleDocument = recordOf(
-  { _id: text },
+  { _id: anyId },
   {
     title: text,
     /** Some kinds begin it with their place in a list. */

@@ -3,14 +3,14 @@ import { action, makeObservable, observableRef } from 'mobx';
 import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
 import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
 import { Loadable } from '../../ground/Loadable';
-import { listOf, recordOf, text } from '../../ground/readers';
+import { anyId, listOf, recordOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { ChannelForm, readFormAdvice } from './ChannelForm';
 import { UrineReportModel } from './UrineReportModel';
 
 /** How far somebody has come with an advice, by the advice's id. */
-const readResults = listOf(recordOf({ _id: text }, { content: recordOf({}, {}) }));
+const readResults = listOf(recordOf({ _id: anyId }, { content: recordOf({}, {}) }));
 
 /** What the server asks and tells about the account's health. */
 export class RiskAssessmentChannelModel implements ChannelModel {

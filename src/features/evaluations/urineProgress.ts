@@ -1,4 +1,4 @@
-import { listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
 
 const colored = recordOf({ text }, { color: text });
 const tip: Reader<string | Read<typeof colored>> = (value) => text(value) ?? colored(value);
@@ -17,7 +17,7 @@ export const readUrineProgress = recordOf(
      * The newest last. The status is "triggering", "collecting", "analyzing", "success" or "failed"; the action is the
      * start that it goes back to.
      */
-    procs: listOf(recordOf({}, { status: text, action_id: text, test_item_info: recordOf({}, {}) })),
+    procs: listOf(recordOf({}, { status: text, action_id: anyId, test_item_info: recordOf({}, {}) })),
     error: recordOf({}, { message: text }),
   },
 );

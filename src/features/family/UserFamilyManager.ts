@@ -2,7 +2,7 @@ import { computedStruct, makeObservable, observable, runInAction } from 'mobx';
 
 import { RepeatingTask } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
-import { listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 
@@ -13,7 +13,7 @@ const readDetails: Reader<Record<string, Read<typeof member>>> = (value) =>
   Object.fromEntries(Object.entries(Object(value)).flatMap(([uid, known]) => [[uid, member(known) ?? {}]]));
 
 const readFamilies = listOf(
-  recordOf({ members: listOf(text), details: readDetails }, { id: text, familyId: text, /** The group chat. */ convid: text }),
+  recordOf({ members: listOf(text), details: readDetails }, { id: anyId, familyId: text, /** The group chat. */ convid: text }),
 );
 
 export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];

@@ -1,8 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
-import { anyId } from '../spectrum/spectrumData';
 import { requestContent } from './requestContent';
 
 const readPage = recordOf(

@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
@@ -16,7 +16,7 @@ const REFRESH_DELAY_MS = 500;
 const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
 const readJourney = recordOf(
-  { id: text },
+  { id: anyId },
   {
     title: text,
     subtitle: text,
@@ -28,7 +28,7 @@ const readJourney = recordOf(
 );
 
 const readJoinedJourney = recordOf(
-  { id: text },
+  { id: anyId },
   {
     /** "running", "finished", or "out" once the person has left it. */
     state: text,

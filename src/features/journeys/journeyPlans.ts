@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
 
 const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
 
@@ -32,7 +32,7 @@ export const readActionDetail = recordOf(
     /** The amounts that one press adds. */
     input_range: listOf(number),
     tips: listOf(text),
-    message: listOf(recordOf({}, { id: text, name: text, message: listOf(text) })),
+    message: listOf(recordOf({}, { id: anyId, name: text, message: listOf(text) })),
     /** By the state of the action. */
     actions: tableFrom(readDescriptor),
   },

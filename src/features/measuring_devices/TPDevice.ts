@@ -1,12 +1,12 @@
 import { action, makeObservable, observableRef } from 'mobx';
 
-import { recordOf, text, type Read } from '../../ground/readers';
+import { anyId, recordOf, text, type Read } from '../../ground/readers';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 
 /** A measuring device as the server keeps it. Some kinds have more fields. */
 export const tpDeviceInfo = recordOf(
   /** The kind, "." and what the device itself is known by. */
-  { id: text },
+  { id: anyId },
   { type: text, brand: text, sn: text, mac: text, name: text },
 );
 export type TPDeviceInfo = Read<typeof tpDeviceInfo>;

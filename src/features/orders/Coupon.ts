@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { reasonOf } from '../../ground/requests';
 import type { Navigation } from '../../navigation/routeTypes';
 import { phone } from '../../platform/phone';
@@ -11,7 +11,7 @@ import { inYuan } from './receiptTexts';
 const anything: Reader<unknown> = (value) => value;
 
 const readFields = recordOf(
-  { _id: text, type: text },
+  { _id: anyId, type: text },
   {
     name: text,
     create_time: number,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors';
@@ -24,8 +24,8 @@ const readContent = recordOf(
 /** Times are Unix seconds, perhaps with a fraction. */
 export const readRecords = listOf(
   recordOf(
-    { doc_id: text, record_time: number },
-    { uid: text, category: text, content: readContent, created_time: number, updated_time: number },
+    { doc_id: anyId, record_time: number },
+    { uid: anyId, category: text, content: readContent, created_time: number, updated_time: number },
   ),
 );
 

@@ -3,11 +3,11 @@ import { compareStructural, computed, makeObservable, observable, observableRef,
 import { AsyncLock } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { listOf } from '../../ground/readers';
+import { anyId, listOf } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
-import { anyId, countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
+import { countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
 
 const FULL_QUERY_MS = 3_600_000;
 

@@ -1,9 +1,8 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
-import { anyId } from './spectrumData';
 
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 

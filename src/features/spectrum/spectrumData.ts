@@ -1,8 +1,5 @@
 import type { IconName } from '../../common/img/iconNames';
-import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
-
-/** Texts on the server, but indices are known by numbers in places. */
-export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
+import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 

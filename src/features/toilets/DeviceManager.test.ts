@@ -66,9 +66,16 @@ test('a toilet keeps its object while it is away, and another one takes its plac
   expect(held).toMatchObject({ name: '主卧二', removed: false });
 });
 
+test('a finger whose id is a number keeps its pages', async () => {
+  const { manager, server } = await startAccount();
+  server.next('GET', LIST, { fields: { remote_controller: { fingerprints: [{ id: 7, pages: [3, 4] }] } } });
+  const [toilet] = await manager.fetchDevices();
+  expect(toilet!.remoteController!.fingerprints).toMatchObject([{ id: '7', pages: [3, 4] }]);
+});
+
 test('a damaged field costs that field, a damaged answer nothing', async () => {
   const { manager, names, server, session, restart } = await startAccount();
-  const damaged = { name: {}, slots: [null, { dipstick: 'x' }], status: [], errors: [{ id: 7 }], remote_controller: 'none' };
+  const damaged = { name: {}, slots: [null, { dipstick: 'x' }], status: [], errors: [{ id: {} }], remote_controller: 'none' };
   server.next('GET', LIST, { fields: damaged });
   const [toilet] = await manager.fetchDevices();
   expect(toilet).toMatchObject({ name: '', slots: [{}, {}], errors: [], remoteController: null });

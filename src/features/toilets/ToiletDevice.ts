@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
-import { recordOf, text } from '../../ground/readers';
+import { anyId, recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { DeviceCommandMessage, ToiletDeviceInfo, UrineTestItem } from './toiletRecords';
@@ -10,7 +10,7 @@ import { ToiletState } from './ToiletState';
 
 const POLL_MS = 1000;
 
-const startAnswer = recordOf({}, { action_id: text, thread_id: text, health_test_id: text });
+const startAnswer = recordOf({}, { action_id: anyId, thread_id: anyId, health_test_id: anyId });
 
 interface ToiletParts {
   session: Session;
@@ -21,7 +21,7 @@ interface ToiletParts {
 }
 
 interface StartUrinalysisAction {
-  start_params?: { action_id?: string };
+  start_params?: { action_id?: unknown };
   failed?: boolean;
   error?: { message?: unknown };
 }
@@ -173,7 +173,7 @@ export class ToiletDevice extends ToiletState {
       const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(this.path('start_urinalysis_actions'), {
         config: { transformer: transformFromSirenArray },
       });
-      return actions?.find(({ start_params }) => actionId && start_params?.action_id === actionId);
+      return actions?.find(({ start_params }) => actionId && anyId(start_params?.action_id) === actionId);
     } catch (error) {
       console.error('Fetch start actions error', error);
       return undefined;

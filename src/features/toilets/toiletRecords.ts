@@ -1,4 +1,4 @@
-import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { isDayTime } from './dayTime';
 
 const dayTime: Reader<string> = (value) => (isDayTime(text(value) ?? '') ? (value as string) : undefined);
@@ -9,7 +9,7 @@ const urineAvailableState = recordOf({}, { state: text, title: text, available: 
 export const urineTestItem = recordOf(
   {},
   {
-    id: text,
+    id: anyId,
     name: text,
     subtitle: text,
     /** Groups the items from which those of a key or a finger are chosen. */
@@ -44,7 +44,7 @@ const soundSlot = recordOf({}, { is_trash: flag, dipstick });
 const chipSlot = (value: unknown): NonNullable<Read<typeof soundSlot>> => soundSlot(value) ?? {};
 
 /** `created_time` in Unix seconds. */
-const boundTests = { uid: text, test_items: listOf(urineTestItem), created_time: number };
+const boundTests = { uid: anyId, test_items: listOf(urineTestItem), created_time: number };
 
 const remoteController = recordOf(
   {},
@@ -56,7 +56,7 @@ const remoteController = recordOf(
     modules: recordOf({}, {}),
     /** "by_user" when people pair the reader with the app. */
     pairing: text,
-    fingerprints: listOf(recordOf({ id: text }, { ...boundTests, title: text, pages: listOf(number) })),
+    fingerprints: listOf(recordOf({ id: anyId }, { ...boundTests, title: text, pages: listOf(number) })),
     keys: listOf(recordOf({ index: number }, boundTests)),
   },
 );
@@ -87,7 +87,7 @@ const toiletStatus = recordOf(
 
 /** A toilet as the server describes it. */
 export const toiletDeviceInfo = recordOf(
-  { device_id: text },
+  { device_id: anyId },
   {
     name: text,
     model: text,
@@ -99,19 +99,19 @@ export const toiletDeviceInfo = recordOf(
     trash_full: flag,
     trash_unmounted: flag,
     urine_available_state: urineAvailableState,
-    dipstick_categories: listOf(recordOf({ id: text }, { name: text, urine_available_state: urineAvailableState })),
+    dipstick_categories: listOf(recordOf({ id: anyId }, { name: text, urine_available_state: urineAvailableState })),
     test_items: listOf(urineTestItem),
     /** The tests that keys and fingers can start. */
     new_test_items: listOf(urineTestItem),
     remote_controller: remoteController,
     supported_controllers: listOf(recordOf({}, { pairing: text })),
-    errors: listOf(recordOf({ id: text }, { time: number, message: text })),
+    errors: listOf(recordOf({ id: anyId }, { time: number, message: text })),
     network_disconnected: flag,
     is_init: flag,
     is_working: flag,
     is_auto_testing: flag,
     /** Everybody's times: `testing_time` is the start as HHmm, `duration` in minutes. */
-    auto_testing_times: listOf(recordOf({ testing_time: dayTime, duration: number }, { uid: text })),
+    auto_testing_times: listOf(recordOf({ testing_time: dayTime, duration: number }, { uid: anyId })),
   },
 );
 

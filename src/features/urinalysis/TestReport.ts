@@ -1,15 +1,15 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { flag, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, flag, number, recordOf, text, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors/DataAdapter';
 import { reportPath } from './results/reports/reportPath';
 
 /** The server's scored summary of one finished test. Times are Unix seconds, perhaps with a fraction. */
 export const readReport = recordOf(
-  { _id: text },
+  { _id: anyId },
   {
     /** Whose test it was. */
-    uid: text,
+    uid: anyId,
     title: text,
     type: text,
     /** The owner has not opened it yet. */

@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
 
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../collectors/DataAdapter';
 
 /** Times are Unix seconds, perhaps with a fraction. */
 export const readNote = recordOf(
-  { _id: text },
+  { _id: anyId },
   {
-    uid: text,
+    uid: anyId,
     type: text,
     created_time: number,
     updated_time: number,

@@ -1,12 +1,12 @@
 import { actionBound, makeObservable, observableRef } from 'mobx';
 
-import { recordOf, text, type Read } from '../../ground/readers';
+import { anyId, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { isTagName, TagNames, type TagName } from './tagNames';
 
 /** What a person can add to a record: a meal, a run, a mood. */
 export const readHealthTag = recordOf(
-  { id: text, name: text },
+  { id: anyId, name: text },
   {
     category_id: text,
     /** A hint for the remark. */

@@ -1,12 +1,12 @@
 import { assert } from '../../ground/async';
-import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { LabTestFact } from './LabTestFact';
 
 const numberOrText = (value: unknown) => number(value) ?? text(value);
 
 /** A measured index as the server, or a page of it, describes it. */
 export const readLabTest = recordOf(
-  { id: text },
+  { id: anyId },
   {
     name: text,
     /** "Qn" for numbers, "Ord" for steps such as "-", "+-", "++". */

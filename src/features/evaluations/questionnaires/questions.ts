@@ -1,4 +1,4 @@
-import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
 import { inRange } from './inRange';
 
 const questionId: Reader<string | number> = (value) => text(value) ?? number(value);
@@ -36,11 +36,11 @@ export const readQuestion = recordOf(
 
 /** A questionnaire as lists and its first page show it. */
 export const readQnrInfo = recordOf(
-  { id: text },
+  { id: anyId },
   { title: text, subtitle: text, desc: text, num_of_questions: number, refs: listOf(text) },
 );
 
-export const readQnr = recordOf({ id: text, questions: listOf(readQuestion) }, {});
+export const readQnr = recordOf({ id: anyId, questions: listOf(readQuestion) }, {});
 
 export type QnrQuestion = Read<typeof readQuestion>;
 export type QnrInfo = Read<typeof readQnrInfo>;

@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
@@ -7,7 +7,7 @@ const place: Reader<number> = (value) => number(parseInt(label(value) ?? '', 10)
 
 /** What the server made of somebody's answers to a questionnaire. */
 export const readReport = recordOf(
-  { id: text },
+  { id: anyId },
   {
     qnr_id: text,
     title: text,

@@ -1,6 +1,5 @@
-import { anyRecord, listOf, recordOf, text } from '../../../ground/readers';
+import { anyId, anyRecord, listOf, recordOf, text } from '../../../ground/readers';
 import { CONFIG } from '../../../ground/requests';
-import { anyId } from '../spectrumData';
 
 /** What the partner knows the app by. */
 const CLIENT_ID = 'kyvlab';

@@ -1,8 +1,7 @@
-import { text } from '../../../ground/readers';
+import { anyId, text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { WebScreen } from '../../../navigation/WebScreen';
 import { reportPage } from '../dna/partner';
-import { anyId } from '../spectrumData';
 
 /** A report on somebody's genes, on the partner's page. */
 const HealthDnaDetail = ({ route: { params } }: ScreenProps<'HealthDnaDetail'>) => (

@@ -2,7 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
-import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import type { CouponManager } from '../../orders/CouponManager';
 import type { ToiletCode } from './toiletCode';
@@ -23,7 +23,7 @@ const readToilet = recordOf(
     /** Lists of stick types by test item. */
     available_sticks: recordOf({}, {}),
     /** Prices in fen. */
-    urinalysis_items: listOf(recordOf({ id: text }, { unit_price: number, discount_price: number })),
+    urinalysis_items: listOf(recordOf({ id: anyId }, { unit_price: number, discount_price: number })),
   },
 );
 

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { sleep, TimeoutError } from '../../../ground/async';
 import { stopwatch } from '../../../ground/clock';
-import { flag, recordOf, text } from '../../../ground/readers';
+import { anyId, flag, recordOf } from '../../../ground/readers';
 import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { ToiletCode } from './toiletCode';
@@ -10,7 +10,7 @@ import type { ToiletCode } from './toiletCode';
 const ASK_EVERY_MS = 3000;
 const PATIENCE_MS = 70_000;
 
-const readMessage = recordOf({ message_id: text }, {});
+const readMessage = recordOf({ message_id: anyId }, {});
 /** Of a start, and of the toilet. */
 const readState = recordOf({}, { has_received: flag, is_working: flag });
 

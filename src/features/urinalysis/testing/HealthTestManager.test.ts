@@ -54,7 +54,7 @@ test('it asks every 3 s while anything is tested or started, else every 10 s, an
 });
 
 test('what is being started stands last at once, until it is taken away', async () => {
-  const { manager, ids } = follow([urinalysis(), { id: 7 }, { id: 'bare' }, 'x' as never]);
+  const { manager, ids } = follow([urinalysis(), { id: {} }, { id: 'bare' }, 'x' as never]);
   manager.initTest(urinalysis({ id: 'new' }));
   expect(ids()).toEqual(['new']);
   await vi.advanceTimersByTimeAsync(0);

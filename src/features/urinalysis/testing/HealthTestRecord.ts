@@ -1,10 +1,10 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 
 /** A test as the server lists it. Times are Unix seconds. */
 const healthTest = recordOf(
-  { id: text },
+  { id: anyId },
   {
     /** "urinalysis" or "ecg". */
     test_type: text,

@@ -1,5 +1,5 @@
-import { recordOf, text, type Reader } from '../../../../ground/readers';
-import { anyId, readProviders, readRelevant, type RelevantIndex } from '../../spectrumData';
+import { anyId, recordOf, text, type Reader } from '../../../../ground/readers';
+import { readProviders, readRelevant, type RelevantIndex } from '../../spectrumData';
 
 /** Null means that there is nothing to say of the indices. */
 const readRelevantOrNull: Reader<RelevantIndex[] | null> = (value) => (value === null ? null : readRelevant(value));

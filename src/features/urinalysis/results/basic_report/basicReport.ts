@@ -1,4 +1,4 @@
-import { flag, listOf, number, recordOf, text, type Read } from '../../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../../../ground/readers';
 import type { UserNote } from '../../../../health_data/notes/UserNote';
 import { LabTestTerm, readLabTest } from '../../../../health_data/ontology/LabTestTerm';
 
@@ -7,7 +7,7 @@ const readItem = recordOf(
   {
     section: text,
     type: text,
-    id: text,
+    id: anyId,
     name: text,
     text,
     state: text,

@@ -1,12 +1,12 @@
 import { ServerRecord } from '../../../../ground/documents/ServerRecord';
-import { number, recordOf, text, type Read } from '../../../../ground/readers';
+import { anyId, number, recordOf, text, type Read } from '../../../../ground/readers';
 import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../../health_data/collectors/DataAdapter';
 
 /** What the server writes about two weeks. Times are Unix seconds. */
 export const readWeekReport = recordOf(
-  { _id: text, created_time: number, start_date: number, end_date: number },
-  { type: text, provider: text, clinic_id: text, thread_id: text },
+  { _id: anyId, created_time: number, start_date: number, end_date: number },
+  { type: text, provider: text, clinic_id: text, thread_id: anyId },
 );
 
 export type WeekReportDocument = Read<typeof readWeekReport>;

@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../../../ground/readers';
 
 const figure: Reader<string | number> = (value) => text(value) ?? number(value);
 
@@ -6,7 +6,7 @@ const figure: Reader<string | number> = (value) => text(value) ?? number(value);
 const readItem = recordOf(
   {},
   {
-    id: text,
+    id: anyId,
     title: text,
     value: figure,
     unit: text,
