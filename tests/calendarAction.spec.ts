@@ -46,11 +46,7 @@ test('an action explains itself page by page, and is checked off once', async ({
   await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toContainText('已完成');
 });
 
-test('the button of an action can name a command of its own, but none that the app does not know', async ({
-  app,
-  page,
-  server,
-}) => {
+test('the button of an action can name a command of its own', async ({ app, page, server }) => {
   await openAction(app, 'supplement_GABA', '睡前放松');
   const today = dayjs().format('YYYY-MM-DD');
   await page.getByRole('button', { name: '打卡', exact: true }).last().click();
@@ -59,6 +55,17 @@ test('the button of an action can name a command of its own, but none that the a
     { cmd: 'create_action', settings: { supplement_GABA: { weeks: 1, start_date: today } } },
     { cmd: 'update_action', settings: { supplement_GABA: { progress: 1 } } },
   ]);
+});
+
+test('a command that the app does not know fails at once, and the action stays open', async ({ app, page, server }) => {
+  const active = { type: 'punch_the_clock', content_btn: { items: [{ btn_cmd: 'constructor' }] } };
+  const egg = server.calendar.terms.find(({ id }) => id === 'egg_supplement')!;
+  server.calendar.terms.push({ ...egg, actions: { active } }); // the newest counts
+  await openAction(app, 'egg_supplement', '吃一个鸡蛋');
+  await page.getByRole('button', { name: '打卡', exact: true }).last().click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(page.getByRole('button', { name: '打卡', exact: true }).last()).toBeVisible();
+  expect(commands(server)).toEqual([]);
 });
 
 test('what a report proposes can wait until tomorrow', async ({ app, page, server }) => {
@@ -83,6 +90,12 @@ test('a link without an action opens an empty page with a way back', async ({ ap
   await expect(page.getByText('暂无数据')).toBeVisible();
   await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
+});
+
+test('a link leads to something good for each day of the week', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('WeekScreen');
+  await expect(page.getByRole('img', { name: '周日晒晒太阳，周一喝一杯奶' })).toBeVisible();
 });
 
 test('the mall opens in WeChat, once the person agrees', async ({ app, page }) => {
