@@ -53,6 +53,15 @@ export class Channels implements World {
       collection(this.resultsOf(advicePath(uid, name))),
     ),
 
+    signedIn('PUT /api/health_center/users/:uid/channels/:name/results', ({ params: { uid, name }, query, body }) => {
+      const results = this.resultsOf(advicePath(uid, name));
+      const result = { _id: String(body._id), content: Object(body.content) as object };
+      const place = results.findIndex(({ _id }) => _id === result._id);
+      results.splice(place < 0 ? results.length : place, 1, result);
+      if (query.is_delete_advice === 'true') this.removeAdvice(uid, name, result._id);
+      return done;
+    }),
+
     signedIn('GET /api/health_center/users/:uid/user_message_channels/:name', ({ params: { uid, name }, query }) => {
       const { after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
       const messages = this.messagesAt(messagePath(uid, name)).filter(

@@ -9,7 +9,7 @@ import { chance } from '../chance';
 import type { Report } from '../reports/Reports';
 import { timeOn } from '../timeOn';
 import { perAccount, type World } from '../World';
-import { catalogue, officeHabits } from './catalogue';
+import { catalogue, healthForm, officeHabits } from './catalogue';
 import { grade, type Question, type Questionnaire } from './grade';
 
 interface EvaluationReport {
@@ -109,6 +109,7 @@ export class Questionnaires implements World {
 
   /** Two years of looking after oneself. */
   fillDemoAccount({ uid }: Account) {
+    this.simulator.channels.writeAdvice(uid, 'quorvel', healthForm);
     const listed = this.list.filter(({ isUnlisted }) => !isUnlisted);
     for (let nth = 0; nth < 12; nth++) {
       const { id, questions } = listed[(nth * 3) % listed.length]!;

@@ -285,3 +285,32 @@ export const officeHabits: Question[] = [
   yesOrNo('breaks', '工作时，您每小时会站起来活动一下吗？', 0),
   { id: 'sleep', type: 'numeric', question: '您每晚大约睡几个小时？', unit: '小时', range: '(0,24)' },
 ];
+
+/** What the server still wants to know before it can tell of risks. */
+export const healthForm = {
+  type: 'questionnaire',
+  name: '补充健康信息',
+  controls: [
+    {
+      id: 'exercise',
+      type: 'Select',
+      name: '最近两周，您有没有专门去运动？',
+      options: [
+        { id: 'yes', value: '有' },
+        { id: 'no', value: '没有' },
+      ],
+    },
+    {
+      id: 'kind',
+      type: 'Select',
+      name: '您最常做哪种运动？',
+      options: [
+        { id: 'walk', value: '散步或快走' },
+        { id: 'ball', value: '球类' },
+        { id: 'other', value: '其他' },
+      ],
+      conditions: [{ id: 'exercise', expect_value: 'yes' }],
+    },
+    { id: 'weight', type: 'NumInput', name: '您现在的体重是多少？' },
+  ],
+};

@@ -3,14 +3,13 @@ import { action, makeObservable, observableRef } from 'mobx';
 import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
 import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
 import { Loadable } from '../../ground/Loadable';
-import { anyId, listOf, recordOf } from '../../ground/readers';
+import { anyId, anyRecord, listOf, recordOf, type Read } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import { ChannelForm, readFormAdvice } from './ChannelForm';
+import { ChannelForm, readFormAdvice, readFormResult } from './ChannelForm';
 import { UrineReportModel } from './UrineReportModel';
 
-/** How far somebody has come with an advice, by the advice's id. */
-const readResults = listOf(recordOf({ _id: anyId }, { content: recordOf({}, {}) }));
+const readResults = listOf(recordOf({ _id: anyId }, { content: readFormResult }));
 
 /** What the server asks and tells about the account's health. */
 export class RiskAssessmentChannelModel implements ChannelModel {
@@ -18,19 +17,21 @@ export class RiskAssessmentChannelModel implements ChannelModel {
   forms: readonly ChannelForm[] = [];
   /** The screenings that suit the person's age. */
   ageGroupScreening: ChannelForm | null = null;
+  /** What the person may fall ill with. The server has nothing to tell of that yet. */
+  readonly riskDashboardForm: ChannelForm | null = null;
   readonly urineReportModel: UrineReportModel;
   private readonly session: Session;
   private readonly channel: ChannelSubscriber;
   private readonly resultsPath: string;
-  /** The ids of the forms that are filled in. */
-  private readonly done: Loadable<ReadonlySet<string>>;
+  /** How far the person has come with the forms, by their ids. */
+  private readonly results: Loadable<ReadonlyMap<string, Read<typeof readFormResult> | undefined>>;
 
   constructor({ name, session }: ChannelModelParts) {
     this.session = session;
     this.resultsPath = `/users/${session.uid}/channels/${name}/results`;
     this.channel = new ChannelSubscriber({ name, session, onChange: (state) => this.onChannelChange(state) });
-    this.done = new Loadable(() => this.queryDone(), session);
-    this.urineReportModel = new UrineReportModel({ session, refreshChannel: () => this.channel.query() });
+    this.results = new Loadable(() => this.queryResults(), session);
+    this.urineReportModel = new UrineReportModel({ session, refreshChannel: this.refreshChannel });
     makeObservable<this, 'show'>(this, { forms: observableRef, ageGroupScreening: observableRef, show: action });
   }
 
@@ -50,13 +51,22 @@ export class RiskAssessmentChannelModel implements ChannelModel {
     this.urineReportModel.stop();
   }
 
+  getRisk(id: string) {
+    const { risks } = anyRecord(this.riskDashboardForm?.controls[0]);
+    return anyRecord(risks)[id];
+  }
+
+  private readonly refreshChannel = () => this.channel.query();
+
   /** Without the results nobody knows which forms are done, so a failure leaves all as it was. */
   private async onChannelChange({ advices }: ChannelState) {
-    const done = await this.done.loadOrFail();
-    if (!done) return;
+    const { session, refreshChannel } = this;
+    const results = await this.results.loadOrFail();
+    if (!results) return;
     const forms = Object.entries(Object(advices)).flatMap(([id, advice]) => {
-      const json = done.has(id) ? undefined : readFormAdvice(advice);
-      return json ? new ChannelForm(json) : [];
+      const result = results.get(id);
+      const json = result?.deleteForm ? undefined : readFormAdvice(advice);
+      return json ? new ChannelForm(json, { session, result, refreshChannel }) : [];
     });
     this.show(forms);
   }
@@ -68,11 +78,10 @@ export class RiskAssessmentChannelModel implements ChannelModel {
     this.urineReportModel.updateForm(ofType('urine_report')[0] ?? null);
   }
 
-  private async queryDone() {
+  private async queryResults() {
     const answer = await this.session.requestHealthCenterApi(this.resultsPath, {
       config: { transformer: transformFromSirenArray },
     });
-    const results = readResults(answer) ?? [];
-    return new Set(results.filter(({ content }) => Object(content).deleteForm).map(({ _id }) => _id));
+    return new Map(readResults(answer)?.map(({ _id, content }) => [_id, content]));
   }
 }

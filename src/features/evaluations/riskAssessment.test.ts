@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import type { Session } from '../../ground/session';
 import { EventStream } from '../../ground/session/EventStream';
 import { ChannelForm } from './ChannelForm';
 import { RiskAssessmentChannelModel } from './RiskAssessmentChannelModel';
@@ -11,8 +12,9 @@ afterEach(() => void vi.useRealTimers());
 function runningReport() {
   vi.useFakeTimers();
   const eventStream = new EventStream();
+  const session = { eventStream } as Session;
   const refreshChannel = vi.fn(async () => {});
-  const model = new UrineReportModel({ session: { eventStream }, refreshChannel });
+  const model = new UrineReportModel({ session, refreshChannel });
   model.start();
   model.start();
   return {
@@ -21,7 +23,10 @@ function runningReport() {
     trigger: (payload?: object) => eventStream.emit('urine_triggered', payload),
     list: (action_id: string) =>
       model.updateForm(
-        new ChannelForm({ content: { controls: [{ message: '收集中', procs: [{ status: 'collecting', action_id }] }] } }),
+        new ChannelForm(
+          { content: { controls: [{ message: '收集中', procs: [{ status: 'collecting', action_id }] }] } },
+          { session, refreshChannel },
+        ),
       ),
   };
 }
@@ -115,5 +120,42 @@ test('a test that a toilet makes is followed from its start to its end', async (
     server.healthTests.of(uid)[0]!.goOn!();
     await vi.waitFor(() => expect(status()).toBe(next));
   }
+  model.stop();
+});
+
+test('a form is taken up where it was left, and asks only what fits the answers', async () => {
+  const { server, signIn, startApp } = await startWorld();
+  const { uid, profile } = server.addPerson();
+  const session = await signIn(await startApp(), profile.mobile);
+  const model = new RiskAssessmentChannelModel({ name: 'quorvel', session });
+  const controls = [
+    { id: 'c1', conditions: [{ id: 'c9', expect_value: 1 }] },
+    { id: 'c2', conditions: [{ id: 'c1', expect_value: 'yes' }] },
+    { id: 'c3', conditions: [{ id: 'c1', expect_value: ['a', 'b'] }] },
+    { id: 'c4', conditions: [{ id: 'c9', expect_value: 1 }] },
+  ];
+  server.channels.writeAdvice(uid, 'quorvel', { type: 'questionnaire', controls }, 'form');
+  model.foreground();
+  await vi.waitFor(() => expect(model.forms).toHaveLength(1));
+  const [form] = model.forms;
+  const places = [];
+  for (const answer of ['yes', ['a'], ['b', 'x', 'a'], 'no']) {
+    await form!.nextStep({ c1: answer });
+    places.push(form!.currentIdx);
+    await form!.preStep();
+  }
+  expect(places).toEqual([1, 3, 2, 3]);
+  expect(form).toMatchObject({ currentIdx: 0, controlResults: [] });
+
+  await form!.nextStep({ c1: 'no' });
+  server.next('PUT', /results$/, { status: 400 });
+  await expect(form!.nextStep({ c4: 1 })).rejects.toMatchObject({ status: 400 });
+  await vi.waitFor(() => expect(model.forms[0]).toMatchObject({ currentIdx: 3, controlResults: [{ c1: 'no' }] }));
+  expect(model.forms[0]).not.toBe(form);
+  await form!.nextStep({ c4: 1 });
+  expect(form!.currentIdx).toBe(4);
+  await form!.close();
+  await vi.waitFor(() => expect(model.forms).toEqual([]));
+  expect(model.getRisk('gout')).toBeUndefined();
   model.stop();
 });

@@ -4,6 +4,7 @@ import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { formScreen } from '../evaluations/evaluationScreens';
 import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';
 
@@ -46,11 +47,11 @@ export const HealthBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./plan/CalendarPlan')),
         options: appStackNavigationOptions(),
       },
+      Questionnaire: formScreen,
       ...comingRoutes(
         'IndicatorDetail',
         'RiskDetail',
         'Action',
-        'Questionnaire',
         'UrinePlan',
         'UrinePlanSetting',
         'UrinePlanQuestionaryEnter',

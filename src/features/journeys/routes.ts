@@ -1,3 +1,5 @@
+import type { ChannelForm } from '../evaluations/ChannelForm';
+
 /** Where people can go once they have joined. */
 export const PAGES_AFTER_JOINING = ['AppTab#Calendar', 'JourneyHome'] as const;
 export type PageAfterJoining = (typeof PAGES_AFTER_JOINING)[number];
@@ -21,7 +23,7 @@ export interface HealthRoutes {
   IndicatorDetail: object | undefined;
   RiskDetail: object | undefined;
   Action: object | undefined;
-  Questionnaire: object | undefined;
+  Questionnaire: { formData?: ChannelForm } | undefined;
   UrinePlan: object | undefined;
   UrinePlanSetting: object | undefined;
   UrinePlanQuestionaryEnter: object | undefined;

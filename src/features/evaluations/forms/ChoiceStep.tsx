@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { useSecondTap } from '../../../common/components/useSecondTap';
+import type { FormControl } from '../ChannelForm';
+
+export interface StepProps {
+  control: FormControl;
+  isStoring: boolean;
+  /** Whether somebody can type at once. */
+  hasFocus: boolean;
+  onAnswer: (value: unknown) => void;
+  /** Absent on the first question. */
+  onBack?: () => void;
+}
+
+/** A question with its options. A tap on one answers it. */
+export function ChoiceStep({ control: { name, options = [] }, isStoring, onAnswer, onBack }: StepProps) {
+  const { colors } = useTheme();
+  const isSecondTap = useSecondTap(); // on the question before
+  const [tapped, setTapped] = useState<number>();
+
+  function choose(place: number) {
+    if (isSecondTap() || isStoring) return;
+    setTapped(place);
+    onAnswer(options[place]!.id);
+  }
+
+  return (
+    <>
+      <Button
+        disabled={!onBack}
+        style={[styles.back, { backgroundColor: colors.gray10 }]}
+        onPress={() => isSecondTap() || onBack?.()}
+      >
+        {onBack && (
+          <>
+            <Icon icon={IconNames.ARROW_LEFT} size={16} color="gray70" />
+            <BodyTextV2 color="gray70">上一步</BodyTextV2>
+          </>
+        )}
+      </Button>
+      <HeadlineTextV2 role="heading">{name}</HeadlineTextV2>
+      <View style={styles.options}>
+        {options.map(({ value }, place) => (
+          <Button key={place} style={[styles.option, { borderColor: colors.lineGray }]} onPress={() => choose(place)}>
+            <HeadTextV2 style={styles.text}>{value}</HeadTextV2>
+            {isStoring && place === tapped && <ActivityIndicator color={colors.main} />}
+          </Button>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    gap: 4,
+    minWidth: 84,
+    minHeight: 36,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+  },
+  options: { gap: 12 },
+  option: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderWidth: 1,
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
+  text: { flexShrink: 1 },
+});

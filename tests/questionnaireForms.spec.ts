@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const yesOrNo = [
+  { id: 'yes', value: '有' },
+  { id: 'no', value: '没有' },
+];
+const controls = [
+  { id: 'c1', type: 'Select', name: '运动吗', options: yesOrNo },
+  { id: 'c2', type: 'Select', name: '累吗', options: yesOrNo, conditions: [{ id: 'c1', expect_value: 'yes' }] },
+  { id: 'c3', type: 'NumInput', name: '体重' },
+];
+
+/** Somebody of whom the server wants to know this. */
+async function openForm(app: App, asked = controls) {
+  const person = app.server.addPerson();
+  app.server.channels.writeAdvice(person.uid, 'quorvel', { type: 'questionnaire', controls: asked }, 'form');
+  await app.openSignedIn(person);
+  await app.openLink('Questionnaire');
+}
+
+const stored = ({ server }: App) =>
+  server.requestsTo('PUT', /quorvel\/results$/).map(({ query, body }) => [query, (body as { content: object }).content]);
+
+const weight = (page: Page) => page.getByLabel('体重');
+
+test('a form stores each answer, is taken up where it was left, and says thanks at its end', async ({ app, page, server }) => {
+  await openForm(app);
+  await app.pressNew('没有');
+  await expect(weight(page)).toBeFocused();
+  expect(stored(app)).toEqual([[{}, { controlResults: [{ c1: 'no' }], currentIdx: 2 }]]);
+  await page.getByRole('button', { name: '关闭' }).click();
+  await app.openLink('Questionnaire');
+  await weight(page).fill('0');
+  await expect(page.getByRole('button', { name: '确定' })).toBeDisabled();
+  await weight(page).blur();
+  await expect(weight(page)).toHaveValue('1');
+  await weight(page).fill('61.5');
+  await page.getByRole('button', { name: '确定' }).dblclick();
+  await expect(page.getByText('感谢你的回答')).toBeVisible();
+  await expect(app.tab('首页')).toBeVisible();
+  const controlResults = [{ c1: 'no' }, { c3: '61.5' }];
+  expect(stored(app).slice(1)).toEqual([
+    [{}, { controlResults, currentIdx: 3 }],
+    [{ is_delete_advice: 'true' }, { controlResults, currentIdx: 3, deleteForm: true }],
+  ]);
+  await app.openLink('Questionnaire');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  expect(server.requestsTo('PUT', /quorvel/)).toHaveLength(3);
+});
+
+test('a double tap answers one question, a refused answer can be given again, and the way leads back', async ({
+  app,
+  page,
+  server,
+}) => {
+  await openForm(app);
+  server.next('PUT', /results$/, { status: 400 });
+  await app.pressNew('有');
+  await expect.poll(() => stored(app).length).toBe(1);
+  await page.getByRole('button', { name: '有', exact: true }).dblclick();
+  await expect(page.getByText('累吗')).toBeVisible();
+  await app.pressNew('上一步');
+  await expect(page.getByText('运动吗')).toBeVisible();
+  expect(stored(app).at(-1)).toEqual([{}, { controlResults: [], currentIdx: 0 }]);
+});
+
+test('whoever closes the thanks keeps the screen below', async ({ app, page }) => {
+  await openForm(app, [controls[0]!]);
+  await app.pressNew('关闭');
+  await app.openLink('HealthEvaluation');
+  await app.openLink('Questionnaire');
+  await app.pressNew('有');
+  await page.getByText('感谢你的回答').waitFor();
+  await page.getByRole('button', { name: '关闭' }).click();
+  await page.waitForTimeout(3500); // longer than the thanks would have stayed
+  await expect(page.getByRole('heading', { name: '健康测评' })).toBeVisible();
+});
