@@ -1,9 +1,12 @@
 import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
+import { anyRecord, text } from '../../ground/readers';
+import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { HealthScreeningRoutes } from './routes';
+
+const onDark = appStackNavigationOptions({ title: '', float: true, dark: true, showBorder: false });
 
 export const HealthScreeningBundle: FeatureBundle = {
   onAppCreate({ routes }) {
@@ -19,7 +22,17 @@ export const HealthScreeningBundle: FeatureBundle = {
           animation: 'slide_from_bottom',
         }),
       },
-      ...comingRoutes('HealthRank', 'HealthSicknessListScreen', 'SicknessDetailScreen', 'BannerScreen'),
+      HealthRank: {
+        screen: lazyScreen(() => import('./screening/HealthRank')),
+        options: appStackNavigationOptions({ title: '健康排名', float: true, showBorder: false }),
+      },
+      HealthSicknessListScreen: { screen: lazyScreen(() => import('./screening/HealthSicknessList')), options: onDark },
+      SicknessDetailScreen: { screen: lazyScreen(() => import('./screening/SicknessDetail')), options: onDark },
+      BannerScreen: {
+        screen: lazyScreen(() => import('./screening/BannerScreen')),
+        options: appStackNavigationOptions(({ route }) => ({ title: text(anyRecord(route.params?.data).title) ?? '' })),
+        acceptsLink: ({ data }) => !data || isOwnPage(anyRecord(data).path),
+      },
     });
   },
 };

@@ -25,10 +25,16 @@ export interface EvaluationRoutes {
 
 export interface HealthScreeningRoutes {
   HealthTest: undefined;
-  HealthRank: object | undefined;
-  HealthSicknessListScreen: object | undefined;
-  SicknessDetailScreen: object | undefined;
-  BannerScreen: object | undefined;
+  HealthRank: {
+    /** A value such as "85%". */
+    suggest: { value: string | null };
+    /** Ranks again. */
+    startQnr: () => void;
+  };
+  /** The controls of the form in which the server recommends screenings. */
+  HealthSicknessListScreen: { data: readonly object[] };
+  SicknessDetailScreen: { sick_id: string };
+  BannerScreen: { data: { title?: string; path?: string } };
 }
 
 declare global {

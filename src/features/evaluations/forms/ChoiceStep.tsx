@@ -34,7 +34,7 @@ export function ChoiceStep({ control: { name, options = [] }, isStoring, onAnswe
     <>
       <Button
         disabled={!onBack}
-        style={[styles.back, { backgroundColor: colors.gray10 }]}
+        style={[styles.back, onBack && { backgroundColor: colors.gray10 }]}
         onPress={() => isSecondTap() || onBack?.()}
       >
         {onBack && (

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
-import { MainButton } from '../../../common/components/controls/MainButton';
 import { useTheme } from '../../../common/components/theme';
 import { BigDataInput, HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
+import { ActionButton } from '../components/ActionButton';
 import type { StepProps } from './ChoiceStep';
 
 /** A question for a weight. */
@@ -37,7 +37,7 @@ export function NumberStep({ control: { name }, isStoring, hasFocus, onAnswer }:
         />
         <HeadTextV2 color="gray70">Kg</HeadTextV2>
       </View>
-      <MainButton title="确定" disabled={!number || isStoring} onPress={() => isSecondTap() || onAnswer(typed)} />
+      <ActionButton title="确定" disabled={!number} isBusy={isStoring} onPress={() => isSecondTap() || onAnswer(typed)} />
     </>
   );
 }

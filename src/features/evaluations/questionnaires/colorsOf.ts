@@ -22,7 +22,7 @@ const accents = new Map([
   [CONFIG.bone_questionnaire, BONES],
   ['test_office_habit', '#4D6A8C'],
 ]);
-const OTHER = '#12807C';
+export const PLAIN_ACCENT = '#12807C';
 
 /** How strongly the ground of a page takes the accent. */
 const GROUND_SHARE = 0.06;
@@ -33,7 +33,7 @@ const mixedWithWhite = (color: string, share: number) =>
 
 /** The colours of a questionnaire by its id. The questions of a report have none. */
 export function colorsOf(id = '') {
-  const color = accents.get(id) ?? OTHER;
+  const color = accents.get(id) ?? PLAIN_ACCENT;
   return { color, bgColor: `${color}33`, lightBgColor: mixedWithWhite(color, GROUND_SHARE) };
 }
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2 } from '../../../../common/components/typography';
-import { ActionButton } from '../ActionButton';
+import { ActionButton } from '../../components/ActionButton';
 import type { Questionnaire } from '../Questionnaire';
 
 interface ActionsProps {

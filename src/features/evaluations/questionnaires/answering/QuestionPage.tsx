@@ -8,7 +8,7 @@ import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { FormScrollView } from '../../../../platform/views/FormScrollView';
-import { ActionButton } from '../ActionButton';
+import { ActionButton } from '../../components/ActionButton';
 import { colorsOf } from '../colorsOf';
 import type { Questionnaire } from '../Questionnaire';
 import { Actions } from './Actions';

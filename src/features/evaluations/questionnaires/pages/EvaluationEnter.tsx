@@ -10,7 +10,7 @@ import { CONFIG } from '../../../../ground/requests';
 import { movesFrom } from '../../../../navigation/movesFrom';
 import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { ActionButton } from '../ActionButton';
+import { ActionButton } from '../../components/ActionButton';
 import { colorsOf } from '../colorsOf';
 import { givenCallback } from '../givenCallback';
 import { QuestionCount } from '../QuestionCount';

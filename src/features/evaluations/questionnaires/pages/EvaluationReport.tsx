@@ -11,7 +11,7 @@ import { sleep } from '../../../../ground/async';
 import { text } from '../../../../ground/readers';
 import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
-import { ActionButton } from '../ActionButton';
+import { ActionButton } from '../../components/ActionButton';
 import { colorsOf } from '../colorsOf';
 import { givenCallback } from '../givenCallback';
 import { readReport } from '../reports';

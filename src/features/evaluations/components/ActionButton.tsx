@@ -2,10 +2,11 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Title2TextV2 } from '../../../common/components/typography';
+import { PLAIN_ACCENT } from '../questionnaires/colorsOf';
 
 interface ActionButtonProps {
   title: string;
-  color: string;
+  color?: string;
   /** For what is possible here, but not the usual way on. */
   isSecond?: boolean;
   disabled?: boolean;
@@ -13,8 +14,8 @@ interface ActionButtonProps {
   onPress: () => void;
 }
 
-/** A wide button in the colour of the questionnaire. */
-export const ActionButton = ({ title, color, isSecond, disabled = false, isBusy, onPress }: ActionButtonProps) => (
+/** A wide button, such as one in the colour of its questionnaire. */
+export const ActionButton = ({ title, color = PLAIN_ACCENT, isSecond, disabled = false, isBusy, onPress }: ActionButtonProps) => (
   <Button
     disabled={disabled || isBusy}
     style={[styles.button, { borderColor: color }, !isSecond && { backgroundColor: color }, disabled && styles.disabled]}
