@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Simulator } from '../simulator/startSimulator';
+import { choose, submit } from './answering';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -106,4 +107,23 @@ test('the mall opens in WeChat, once the person agrees', async ({ app, page }) =
   await expect
     .poll(() => page.evaluate(() => JSON.stringify(window.virtualPhone.weChat)))
     .toContain('packages/goods/detail/index?alias=vitamin_c');
+});
+
+test('a questionnaire in the calendar is checked off with its answers', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, 'emotion_diary');
+  await app.openSignedIn(person);
+  await app.tab('日历').click();
+  const card = page.getByRole('button', { name: '心情小记' });
+  await card.click();
+  await page.getByRole('button', { name: '开始评估' }).click();
+  await choose(page, 'A.很好');
+  await choose(page, '以上都没有');
+  await submit(page);
+  await expect(page.getByText('健康建议')).toBeVisible();
+  expect(commands(server)).toMatchObject([
+    { cmd: 'update_action', settings: { emotion_diary: { progress: 1, result: { qnr_id: 'emotion_diary' } } } },
+  ]);
+  await app.pressNew('关闭');
+  await expect(card).toContainText('已完成');
 });

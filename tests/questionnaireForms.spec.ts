@@ -27,11 +27,12 @@ const stored = ({ server }: App) =>
 const weight = (page: Page) => page.getByLabel('体重');
 
 test('a form stores each answer, is taken up where it was left, and says thanks at its end', async ({ app, page, server }) => {
+  await page.clock.install();
   await openForm(app);
   await app.pressNew('没有');
   await expect(weight(page)).toBeFocused();
   expect(stored(app)).toEqual([[{}, { controlResults: [{ c1: 'no' }], currentIdx: 2 }]]);
-  await page.getByRole('button', { name: '关闭' }).click();
+  await app.pressNew('关闭');
   await app.openLink('Questionnaire');
   await weight(page).fill('0');
   await expect(page.getByRole('button', { name: '确定' })).toBeDisabled();
@@ -40,6 +41,8 @@ test('a form stores each answer, is taken up where it was left, and says thanks 
   await weight(page).fill('61.5');
   await page.getByRole('button', { name: '确定' }).dblclick();
   await expect(page.getByText('感谢你的回答')).toBeVisible();
+  await expect.poll(() => stored(app).length).toBe(3);
+  await app.letPass(3000);
   await expect(app.tab('首页')).toBeVisible();
   const controlResults = [{ c1: 'no' }, { c3: '61.5' }];
   expect(stored(app).slice(1)).toEqual([
@@ -68,13 +71,15 @@ test('a double tap answers one question, a refused answer can be given again, an
 });
 
 test('whoever closes the thanks keeps the screen below', async ({ app, page }) => {
+  await page.clock.install();
   await openForm(app, [controls[0]!]);
   await app.pressNew('关闭');
   await app.openLink('HealthEvaluation');
   await app.openLink('Questionnaire');
   await app.pressNew('有');
   await page.getByText('感谢你的回答').waitFor();
-  await page.getByRole('button', { name: '关闭' }).click();
-  await page.waitForTimeout(3500); // longer than the thanks would have stayed
+  await expect.poll(() => stored(app).length).toBe(2);
+  await app.pressNew('关闭');
+  await app.letPass(3000);
   await expect(page.getByRole('heading', { name: '健康测评' })).toBeVisible();
 });

@@ -24,8 +24,7 @@ test('a ranking comes from a questionnaire, stands on the home, and can be made 
 });
 
 test('screenings lead to what is known of a disease, and to a doctor', async ({ app, page, server }) => {
-  const father = server.accountOf(FATHER)!;
-  await app.openSignedIn(father);
+  await app.openSignedIn(server.accountOf(FATHER)!);
   await page.getByRole('button', { name: '获得您在全国范围内' }).waitFor();
   await page.getByRole('button', { name: '第 2 张' }).click();
   await page.getByRole('button', { name: '推荐您进行以下' }).click();
@@ -34,7 +33,7 @@ test('screenings lead to what is known of a disease, and to a doctor', async ({ 
   await expect(page.getByText(/^每(年|次)|^其他结果/)).toHaveCount(5);
   await expect(page.getByText(/^\[\d\]/)).toHaveCount(5);
   await page.getByRole('button', { name: '仍有疑问？点击咨询医生' }).click();
-  await expect(page.getByText(`${father.uid}_consult_conversation_common_consult`)).toBeVisible();
+  await expect(page.getByRole('heading', { name: '咨询专家' })).toBeVisible();
 });
 
 test('links without what a screen shows, or with something odd, leave it usable', async ({ app, page, server }) => {

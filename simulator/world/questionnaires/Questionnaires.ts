@@ -9,8 +9,9 @@ import { chance } from '../chance';
 import type { Report } from '../reports/Reports';
 import { timeOn } from '../timeOn';
 import { perAccount, type World } from '../World';
-import { catalogue, healthForm, officeHabits } from './catalogue';
+import { catalogue } from './catalogue';
 import { grade, type Question, type Questionnaire } from './grade';
+import { healthForm, officeHabits, unlisted } from './unlisted';
 
 interface EvaluationReport {
   id: string;
@@ -40,7 +41,7 @@ export class Questionnaires implements World {
   private readonly asked = new Map<string, Question[]>();
 
   readonly routes = [
-    signedIn(`GET ${API}/questionnaires`, () => collection(this.list.filter(({ isUnlisted }) => !isUnlisted).map(intro))),
+    signedIn(`GET ${API}/questionnaires`, () => collection(this.list.map(intro))),
 
     signedIn(`GET ${API}/questionnaires/:id`, ({ account, params }) => {
       const questionnaire = this.find(params.id);
@@ -110,9 +111,8 @@ export class Questionnaires implements World {
   /** Two years of looking after oneself. */
   fillDemoAccount({ uid }: Account) {
     this.simulator.channels.writeAdvice(uid, 'quorvel', healthForm);
-    const listed = this.list.filter(({ isUnlisted }) => !isUnlisted);
     for (let nth = 0; nth < 12; nth++) {
-      const { id, questions } = listed[(nth * 3) % listed.length]!;
+      const { id, questions } = this.list[(nth * 3) % this.list.length]!;
       const answers = questions.map((question, place) => ({ id: question.id, answer: someAnswer(question, nth * 7 + place) }));
       this.answer(uid, id, answers, timeOn(24 + nth * 61, 20, nth * 4));
     }
@@ -127,7 +127,7 @@ export class Questionnaires implements World {
   }
 
   private find(id: string) {
-    const found = this.list.find((questionnaire) => questionnaire.id === id);
+    const found = [...this.list, ...unlisted].find((questionnaire) => questionnaire.id === id);
     if (!found) throw new Refusal(404, 'NotFound', `There is no questionnaire ${id}`);
     return found;
   }

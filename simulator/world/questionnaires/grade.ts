@@ -33,8 +33,6 @@ export interface Questionnaire {
   subtitle?: string;
   desc?: string;
   refs?: string[];
-  /** Only features send people there. */
-  isUnlisted?: boolean;
   questions: Question[];
   /** Best first. */
   grades: Grade[];
