@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 
 const anything: Reader<unknown> = (value) => value;
@@ -16,14 +16,14 @@ export const readFormAdvice = recordOf(
 );
 
 const readControl = recordOf(
-  { id: text },
+  { id: anyId },
   {
     /** "Select" or "NumInput". */
     type: text,
     name: text,
     options: listOf(recordOf({ value: text }, { id: anything })),
     /** It is asked only when the controls with these ids have these answers. */
-    conditions: listOf(recordOf({ id: text }, { expect_value: anything })),
+    conditions: listOf(recordOf({ id: anyId }, { expect_value: anything })),
   },
 );
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/typography';
-import { listOf, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, listOf, recordOf, text, type Read } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
@@ -13,9 +13,9 @@ import { SicknessCard } from './SicknessCard';
 
 const readControls = listOf(
   recordOf(
-    { id: text },
+    { id: anyId },
     {
-      items: listOf(recordOf({ id: text }, { name: text })),
+      items: listOf(recordOf({ id: anyId }, { name: text })),
       /** What the person has told of earlier diseases. The second part of a reference names the disease. */
       health_info: listOf(recordOf({ term_ref: text }, { name: text })),
     },
