@@ -70,12 +70,19 @@ test('a command that the app does not know fails at once, and the action stays o
 });
 
 test('what a report proposes can wait until tomorrow', async ({ app, page, server }) => {
-  const actionTerm = server.calendar.terms.find(({ id }) => id === 'egg_supplement');
-  await app.openSignedIn(server.addPerson());
-  await app.openLink('CalendarActionDetailScreen', {
-    action: { type: 'egg_supplement', state: 'active', target: 1, progress: 0 },
-    actionTerm,
-  });
+  const report = server.reports.finishTest(server.demo.uid);
+  server.calendar.of(server.demo.uid).length = 0;
+  await app.openSignedIn();
+  await app.openLink('UrinalysisReport', { title: '晨检', reportId: report._id });
+  const frame = page.frameLocator('iframe');
+  await expect(frame.getByText('健康分')).toBeVisible();
+  const message = {
+    action: 'goActionDetail',
+    screen: 'CalendarActionDetailScreen',
+    actionTerm: server.calendar.terms.find(({ id }) => id === 'egg_supplement'),
+    item_action: { type: 'egg_supplement', state: 'active', target: 1, progress: 0 },
+  };
+  await frame.locator('body').evaluate((_, text) => parent.postMessage(text, '*'), JSON.stringify(message));
   await page.getByRole('button', { name: '在忙，添加至待办' }).click();
   await page.getByRole('button', { name: '明天开始的一周' }).click();
   await readOutcome(app, '添加成功');
@@ -83,6 +90,11 @@ test('what a report proposes can wait until tomorrow', async ({ app, page, serve
   expect(commands(server)).toEqual([{ cmd: 'create_action', settings: { egg_supplement: { start_date } } }]);
   await expect(page.getByRole('button', { name: '在忙，添加至待办' })).toBeHidden();
   await expect(page.getByRole('button', { name: '打卡' })).toBeVisible();
+
+  const visits = () => server.requestsTo('GET', '/sites/report').length;
+  const before = visits();
+  await app.goBack();
+  await expect.poll(visits).toBeGreaterThan(before); // the report proposes it no longer
 });
 
 test('a link without an action opens an empty page with a way back', async ({ app, page }) => {
