@@ -66,6 +66,11 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await frame.getByRole('button', { name: '查看测量数据' }).click();
   await expect(page.getByRole('heading', { name: '晨检数据' })).toBeVisible();
   await app.pressBack();
+  const visits = pageVisits(app);
+  await frame.getByRole('button', { name: '补充饮酒记录' }).click();
+  await expect(page.getByRole('heading', { name: '饮酒记录' })).toBeVisible();
+  await app.pressBack();
+  await expect.poll(() => pageVisits(app)).toBe(visits + 1);
   await frame.getByRole('button', { name: '查看今日计划' }).click();
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
 });

@@ -87,6 +87,54 @@ test('a test is switched off once the toilet says so, and a change that fails is
   await expect(tests).not.toBeChecked();
 });
 
+test('a change that hangs gives the screen back in time, and is not sent again meanwhile', async ({ app, page, server }) => {
+  await page.clock.install();
+  await showDevices(app, server);
+  await press(page, /主卧马桶/);
+  await press(page, '设备出厂信息');
+  const tests = page.getByRole('switch', { name: '尿检功能开关' });
+  const change = async () => {
+    await tests.click();
+    await press(page, '确认');
+  };
+  server.next('GET', LIST, { hold: true, times: Infinity });
+  await change();
+  await expect.poll(() => server.requestsTo('POST', MESSAGES)).toHaveLength(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await change();
+  await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
+  expect(server.requestsTo('POST', MESSAGES)).toHaveLength(1);
+  await app.goBack();
+  await expect(page.getByText('设备状态')).toBeVisible();
+});
+
+test('nobody reads that there are no toilets before the list has come', async ({ app, page, server }) => {
+  const fault = server.next('GET', LIST, { status: 400, times: Infinity });
+  await app.openSignedIn(server.addPerson());
+  await openDevices(app);
+  const retry = page.getByRole('button', { name: '重新加载' });
+  await expect(retry).toBeVisible();
+  await expect(page.getByText('暂无设备')).toBeHidden();
+  fault.release();
+  await retry.click();
+  await expect(page.getByText('暂无设备')).toBeVisible();
+});
+
+test('whoever leaves the label form gets no toilet later', async ({ app, page, server }) => {
+  await page.clock.install();
+  const toilet = server.toilets.add({ serialNumber: '8765BBBK4321', owner: server.demo.uid });
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('DeviceAdd');
+  await page.getByRole('textbox', { name: '序列号后八位' }).pressSequentially('87654321');
+  await expect.poll(() => server.requestsTo('POST', LIST)).toHaveLength(1);
+  await app.goBack();
+  toilet.owner = undefined;
+  await app.letPass(6000);
+  await page.waitForTimeout(500); // in which it would be added
+  expect(server.requestsTo('POST', LIST)).toHaveLength(1);
+});
+
 test('the toilet cleans itself at the chosen time', async ({ app, page, server }) => {
   const toilet = await showDevices(app, server, { status: { autoclean_time: '0659' } });
   await press(page, /主卧马桶/);

@@ -43,6 +43,17 @@ test('a version that is none stops neither the start nor a later check', async (
   await expect(page.getByText('当前已是最新版本')).toBeVisible();
 });
 
+test('a check without an answer ends', async ({ app, page }) => {
+  await page.clock.install();
+  await openAbout(app);
+  app.server.next('GET', /versions$/, { hold: true });
+  const row = page.getByRole('button', { name: '检查更新' });
+  await row.click();
+  await expect.poll(() => app.server.requestsTo('GET', /versions$/).length).toBeGreaterThan(1);
+  await app.letPass(15_000);
+  await expect(page.getByText('当前已是最新版本')).toBeVisible();
+});
+
 test('a script package is fetched, its progress only rises, and the next start runs it', async ({ app, page }) => {
   await openAbout(app);
   await page.evaluate(() => window.virtualPhone.change({ offeredScript: { label: 'v2', size: 4194304 }, downloadSpeed: 0 }));

@@ -71,18 +71,21 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ..
   if (isFirst) return null;
 
   function goBack() {
-    // The second of two quick taps was meant for the screen that the first has closed, and can still hit it.
-    const isSecondTap = !navigation.isFocused() || inFront.current() < DOUBLE_TAP_MS;
-    if (isSecondTap) return;
     navigation.goBack();
     onWentBack?.();
+  }
+
+  function press() {
+    // The second of two quick taps was meant for the screen that the first has closed, and can still hit it.
+    const isSecondTap = !navigation.isFocused() || inFront.current() < DOUBLE_TAP_MS;
+    if (!isSecondTap) goBack();
   }
 
   const label = icon === IconNames.CLOSE ? '关闭' : '返回';
   return (
     <>
       {onWentBack && <DeviceBack onPress={goBack} />}
-      <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={goBack} {...props} />
+      <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={press} {...props} />
     </>
   );
 }

@@ -60,6 +60,18 @@ test('a reader learns which toilet it belongs to, and the toilets are read again
   expect(server.requestsTo('GET', LIST)).toHaveLength(before + 1);
 });
 
+test('a button that is held while the list of toilets is still on its way counts', async () => {
+  const { device, server, bluetooth, nothingRuns } = await startBathroom();
+  const list = server.next('GET', LIST, { hold: true });
+  const teaching = new FingerprintRegisterProcedure(() => planFingerprint(device, []));
+  void teaching.start();
+  await expect.poll(() => bluetooth.isScanning).toBe(true);
+  list.release();
+  await ends(teaching).toBe('progress');
+  teaching.stop();
+  await nothingRuns();
+});
+
 test.each([
   [undefined, '1. 操作失败, 马桶设备尚未注册蓝牙信息'],
   ['a4:c1:38:0b:5e', '1. 操作失败, 设备蓝牙格式错误'],

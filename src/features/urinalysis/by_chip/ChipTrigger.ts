@@ -63,8 +63,13 @@ export class ChipTrigger {
     return Boolean(device?.deviceUrineState.available && category && isUsable(category));
   }
 
+  /** Also when somebody has left the screen meanwhile, and comes back. */
+  get isStarting() {
+    return this.requesting || this.selectedDevice?.isStarting === true;
+  }
+
   get startLabel() {
-    if (this.canStart) return this.requesting ? '启动中' : '立即启动';
+    if (this.canStart) return this.isStarting ? '启动中' : '立即启动';
     if (!this.selectedDevice?.deviceUrineState.available) return '设备当前不可检测';
     return this.selectedDevice.dipstickCategories.some(isUsable) ? '无可用芯片' : '未选择检测芯片';
   }
@@ -91,7 +96,7 @@ export class ChipTrigger {
 
   async trigger() {
     const { selectedDevice: device, selectedDipstickCategory: category } = this;
-    if (this.requesting || !device || !category) return;
+    if (this.isStarting || !device || !category) return;
     this.setRequesting(true);
     const { failure } = await tryToStart(device, { dipstickType: category.id }, ABOUT_LIGHT);
     if (!this.hasLeft) {

@@ -109,15 +109,15 @@ const Chips = observer(function Chips({ device: { dipstickCategories: categories
 
 const StartButton = observer(function StartButton({ trigger }: Pick<TriggerProps, 'trigger'>) {
   const { colors } = useTheme();
-  const { canStart, requesting, startLabel } = trigger;
-  const isDisabled = !canStart || requesting;
+  const { canStart, isStarting, startLabel } = trigger;
+  const isDisabled = !canStart || isStarting;
   return (
     <Button
       disabled={isDisabled}
       style={[styles.start, { backgroundColor: isDisabled ? colors.gray30 : colors.main }]}
       onPress={() => void trigger.trigger()}
     >
-      {requesting && <ActivityIndicator color="white" />}
+      {isStarting && <ActivityIndicator color="white" />}
       <Title2TextV2 color="white">{startLabel}</Title2TextV2>
     </Button>
   );
