@@ -71,3 +71,18 @@ test('an account that does not show holds no lines for messages, and catches up 
   await app.enterNumber(first.profile.mobile);
   await expect(page.getByRole('button', { name: /^消息/ })).toHaveText('1');
 });
+
+test('links to messages open a list of their own, and only pages of our own server', async ({ app, page, server }) => {
+  await app.openSignedIn();
+  await app.openLink('DeviceMessages');
+  await expect(page.getByRole('heading', { name: '我的设备' })).toBeVisible();
+  await expect(page.getByText('暂无消息')).toBeVisible();
+  await app.openLink('DefaultMessageBox', { channelId: 'service', title: { text: '一' } });
+  await expect(page.getByText('暂无消息')).toHaveCount(1);
+  await app.openLink('MessageContentScreen', { url: 'https://elsewhere.example/', title: '别处' });
+  await app.openLink('MessageContentScreen', { url: `${server.url}/talven/download`, title: '下载' });
+  await expect(page.getByRole('heading', { name: '下载' })).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('澜栖').first()).toBeVisible();
+  await app.goBack();
+  await expect(page.getByRole('heading', { name: '别处' })).toBeHidden();
+});

@@ -103,6 +103,8 @@ function headerOptions(
     headerTitleContainerStyle: { paddingHorizontal: headerLeft === null ? 0 : headerRight ? 8 : 24 },
     headerTitleAllowFontScaling: false,
     headerTransparent: float,
+    // So that nothing flashes before a dark screen has loaded.
+    ...(dark && { cardStyle: { flex: 1, backgroundColor: colors.dark } }),
     // A link can open a screen with anything for its title.
     title: typeof title === 'object' ? '' : title,
     ...rest,

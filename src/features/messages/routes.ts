@@ -1,6 +1,6 @@
 export interface MessageRoutes {
   DefaultMessageBox: { channelId: string; title: string };
-  MessageContentScreen: object | undefined;
+  MessageContentScreen: { url: string; title: string };
   MessageCenter: undefined;
   MessageServiceScreen: { id: string; title: string };
 }

@@ -6,11 +6,10 @@ import type { RecordRoutes } from './routes';
 import { weekHeader } from './weeks/weekHeader';
 
 const darkScreen = (usualTitle = '', more?: (params?: Record<string, unknown>) => HeaderWishes) =>
-  appStackNavigationOptions(({ route, theme }) => ({
+  appStackNavigationOptions(({ route }) => ({
     title: text(route.params?.title) ?? usualTitle,
     dark: true,
     showBorder: false,
-    cardStyle: { backgroundColor: theme.colors.dark },
     ...more?.(route.params),
   }));
 

@@ -1,6 +1,5 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { legacyHeader } from '../../navigation/legacyHeader';
 import { measuringDeviceRoutes } from '../measuring_devices/measuringDeviceRoutes';
@@ -75,7 +74,8 @@ export const DevicesBundle: FeatureBundle = {
       },
       ...addingRoutes,
       DeviceMessages: {
-        ...comingRoutes('DeviceMessages').DeviceMessages,
+        screen: lazyScreen(() => import('../messages/shared/DefaultMessageBox')),
+        options: appStackNavigationOptions({ title: DEVICE_MESSAGE_CHANNEL_INFO.title }),
         initialParams: { channelId: DEVICE_MESSAGE_CHANNEL_INFO.id, title: DEVICE_MESSAGE_CHANNEL_INFO.title },
       },
       ...measuringDeviceRoutes,

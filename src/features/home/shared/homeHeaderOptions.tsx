@@ -17,16 +17,14 @@ interface HomeHeaderWishes extends HeaderWishes {
 
 /** The dark header of the tabs: experts on the left, the scanner and messages on the right. */
 export const homeHeaderOptions = ({ title, showJourneyCenter = false, ...wishes }: HomeHeaderWishes) =>
-  appStackNavigationOptions(({ theme }) => ({
+  appStackNavigationOptions({
     title,
     dark: true,
-    // So that nothing flashes before the screen has loaded.
-    cardStyle: { flex: 1, backgroundColor: theme.colors.dark },
     headerTitleStyle: { textAlign: 'center' },
     headerLeft: <ConsultButton />,
     headerRight: <HeaderButtons showJourneyCenter={showJourneyCenter} />,
     ...wishes,
-  }));
+  });
 
 const ConsultButton = withAppContext(['conversationManager'])(function ConsultButton({
   conversationManager: { consultId: convId },

@@ -11,17 +11,20 @@ import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/compo
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
 import { formatCalendar } from '../../../ground/dates';
+import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import type { MessageChannelBase } from '../MessageChannelBase';
 
 type Props = FromAppContext<'messageCenter'> & ScreenProps<'MessageCenter'>;
 
 const MessageCenterScreen = withAppContext(['messageCenter'])(function MessageCenterScreen({ messageCenter, navigation }: Props) {
   const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
   const { listedChannels } = messageCenter;
   if (!listedChannels.length) return <EmptyScreen dark picture={<MessagesEmpty />} text="暂无消息" />;
   return (
-    <SafeScrollView style={{ backgroundColor: colors.dark }}>
+    <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.dark }} contentContainerStyle={styles.rows}>
       {listedChannels.map((channel) => (
         <ChannelRow
           key={channel.id}
@@ -70,6 +73,7 @@ const ChannelRow = observer(function ChannelRow({ channel, onPress }: { channel:
 });
 
 const styles = StyleSheet.create({
+  rows: { paddingTop: HEADER_HEIGHT },
   row: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 72, paddingHorizontal: 16, paddingVertical: 12 },
   picture: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, overflow: 'hidden', borderRadius: 22 },
   image: { width: 44, height: 44 },
