@@ -268,6 +268,7 @@ test('damaged messages cost only themselves, and a link without a doctor opens a
   say('先喝水');
   await expect(page.getByText('先喝水')).toBeInViewport();
   await app.openLink('DoctorDetail', { detail: 5 });
+  await expect(page.getByRole('heading', { name: CHAT })).toBeHidden();
   await expect(page.getByText('专业擅长')).toBeHidden();
   await app.goBack();
   await expect(page.getByText('先喝水')).toBeVisible();

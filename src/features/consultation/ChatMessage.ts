@@ -54,5 +54,7 @@ export const readMessage = recordOf(
 /** One message of a chat. Each change replaces it. */
 export type ChatMessage = Read<typeof readMessage>;
 
+export const readMessages = listOf(readMessage);
+
 /** In Unix seconds. */
 export const timeOf = ({ server_timestamp, create_time }: ChatMessage) => server_timestamp ?? create_time ?? 0;

@@ -1,10 +1,8 @@
 import { action, makeObservable, observable, observableRef, runInAction, when } from 'mobx';
 
-import { timeout } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { listOf, number, recordOf, tableFrom, text, type Read } from '../../ground/readers';
-import { RequestError, transformFromSirenArray } from '../../ground/requests';
+import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import { readResultDocument } from '../../health_data/result_data/ResultDataDocument';
@@ -12,35 +10,16 @@ import type { ResultDataRecord } from '../../health_data/result_data/ResultDataR
 import { phone } from '../../platform/phone';
 import type { MessageCenter } from '../messages/MessageCenter';
 import { MessageChannelBase } from '../messages/MessageChannelBase';
-import { MessageStatus, readMessage, timeOf, type ChatMessage, type MessageContent } from './ChatMessage';
+import { MessageStatus, readMessages, timeOf, type ChatMessage } from './ChatMessage';
 import { readConvDetails, type ConvDetails } from './convDetails';
-import { MessageFileCache, readSignedAddress } from './MessageFileCache';
+import type { ConversationEntry } from './conversationEntry';
+import { MessageFileCache } from './MessageFileCache';
 
 const PAGE = 30;
 /** The server's clock is known to this many seconds. */
 const CLOCK_LAG = 2;
-const UPLOAD_MS = 120_000;
 /** Whose doctors answer where the server names no team. */
 const COMMON_TEAM = 2;
-
-export const readEntry = recordOf(
-  { convid: text },
-  {
-    type: text,
-    conv_names: recordOf({}, { user: text }),
-    team_ids: listOf((id) => id),
-    last_message: readMessage,
-    member_names: tableFrom(text),
-    member_avatars: tableFrom(recordOf({}, { url: text, gender: text })),
-    members: listOf(text),
-    unread_num: number,
-  },
-);
-
-/** What the server tells of a conversation. */
-export type ConversationEntry = Read<typeof readEntry>;
-
-export const readMessages = listOf(readMessage);
 
 interface MessageUpdate {
   unread_messages?: readonly ChatMessage[];
@@ -268,26 +247,22 @@ export class Conversation extends MessageChannelBase {
     return readMessages(answer) ?? [];
   }
 
-  private async post({ id, type, content, from, create_time }: ChatMessage) {
+  private async post(message: ChatMessage) {
+    const { id, type, from, create_time } = message;
     const isFile = type === 'image' || type === 'file';
-    const { uri, ...sent }: MessageContent = isFile ? await this.upload(id, content) : content;
+    const { uri: _local, ...content } = isFile ? await this.upload(message) : message.content;
     const convid = this._convid;
-    const body = { id, type, content: sent, convid, from, create_time };
+    const body = { id, type, content, convid, from, create_time };
     await this.session.requestHealthCenterApi(this.path, { request: { method: 'POST', params: { convid }, body } });
   }
 
-  private async upload(id: string, content: MessageContent) {
-    const { uri = '' } = content;
+  private async upload(message: ChatMessage) {
+    const { uri = '' } = message.content;
     const params = { convid: this._convid, token_type: 'write', extension: uri.slice(uri.lastIndexOf('.') + 1) };
-    const address = readSignedAddress(await this.session.requestHealthCenterApi('/messages/signed_url', { request: { params } }));
-    const path = await this._fileCache.getCachedFileOf({ id, type: 'image', content });
-    if (!address || !path) throw new Error('There is no file to upload, or no place for it');
-    const { url, headers, file_id } = address;
-    const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
-    if (status >= 400) throw new RequestError(status);
-    const stored = { ...content, file_id };
-    this.update(id, { content: stored });
-    return stored;
+    const address = await this.session.requestHealthCenterApi('/messages/signed_url', { request: { params } });
+    const content = { ...message.content, file_id: await this._fileCache.upload(message, address) };
+    this.update(message.id, { content });
+    return content;
   }
 
   private get path() {

@@ -5,7 +5,9 @@ import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { MessageCenter } from '../messages/MessageCenter';
-import { Conversation, readEntry, readMessages, type ConversationEntry } from './Conversation';
+import { readMessages } from './ChatMessage';
+import { Conversation } from './Conversation';
+import { readEntry, type ConversationEntry } from './conversationEntry';
 
 const readEntries = listOf(readEntry);
 const readUpdates = listOf(recordOf({ convid: text }, { unread_messages: readMessages, unread_num: number }));

@@ -1,20 +1,23 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
+import { timeout } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { recordOf, tableFrom, text } from '../../ground/readers';
-import type { Requestor } from '../../ground/requests';
+import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { FileStore } from '../../ground/storage';
+import { phone } from '../../platform/phone';
 import type { ChatMessage } from './ChatMessage';
 
+const UPLOAD_MS = 120_000;
 const WRAPPED = /^WrappedUri:.*?::/;
 
 /** Tells two picks of the same file apart. */
 export const wrap = (uri: string) => `WrappedUri:${clock.now()}::${uri}`;
 
 /** Where a file can be read, or written. */
-export const readSignedAddress = recordOf({ url: text }, { headers: tableFrom(text), file_id: text });
+const readSignedAddress = recordOf({ url: text }, { headers: tableFrom(text), file_id: text });
 
 /** On the way to the phone, by path, for all chats. */
 const loading = new Map<string, Promise<string>>();
@@ -42,6 +45,17 @@ export class MessageFileCache {
       }
     }
     return undefined;
+  }
+
+  /** Puts the message's file where the server wants it, and tells what the server calls it then. */
+  async upload(message: ChatMessage, signedAddress: unknown) {
+    const address = readSignedAddress(signedAddress);
+    const path = await this.getCachedFileOf(message);
+    if (!address || !path) throw new Error('There is no file to upload, or no place for it');
+    const { url, headers, file_id } = address;
+    const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
+    if (status >= 400) throw new RequestError(status);
+    return file_id;
   }
 
   /** By a file's id on the server, or by a wrapped address of the phone. */

@@ -1,12 +1,9 @@
-import { listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
-
-/** The content service writes some as numbers. */
-const digits: Reader<string> = (value) => (typeof value === 'number' ? String(value) : text(value));
+import { anyId, listOf, recordOf, text, type Read } from '../../ground/readers';
 
 export const readDoctor = recordOf(
   {},
   {
-    userId: digits,
+    userId: anyId,
     nickName: text,
     /** What the profession calls them. */
     title: text,
@@ -16,7 +13,7 @@ export const readDoctor = recordOf(
     major: text,
     avatarPath: text,
     /** "1" for those who are not shown among the doctors. */
-    workMode: digits,
+    workMode: anyId,
   },
 );
 

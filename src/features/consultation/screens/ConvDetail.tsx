@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AvatarFrame } from '../../../common/components/avatars/AvatarFrame';
+import { doctorAvatar } from '../../../common/components/avatars/defaultAvatars';
 import { Button } from '../../../common/components/controls/Button';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { DoctorPicture } from '../chat/DoctorPicture';
 import { readConvDetails } from '../convDetails';
 
 /** Who answers in a conversation, and what it is for. */
@@ -20,7 +21,7 @@ export default function ConvDetail({ navigation, route }: ScreenProps<'ConvDetai
         ?.filter(({ workMode }) => workMode !== '1')
         .map((detail, index) => (
           <Button key={index} style={[card, styles.doctor]} onPress={() => navigation.navigate('DoctorDetail', { detail })}>
-            <DoctorPicture size={36} url={detail.avatarPath} />
+            <AvatarFrame size={36} picture={(size) => doctorAvatar(size, detail.avatarPath)} />
             <View style={styles.texts}>
               <View style={styles.line}>
                 <Title3TextV2 color="white">{detail.nickName}</Title3TextV2>

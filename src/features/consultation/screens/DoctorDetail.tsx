@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AvatarFrame } from '../../../common/components/avatars/AvatarFrame';
+import { doctorAvatar } from '../../../common/components/avatars/defaultAvatars';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { DoctorPicture } from '../chat/DoctorPicture';
 import { readDoctor } from '../convDetails';
 
 /** What one doctor does. */
@@ -25,7 +26,7 @@ export default function DoctorDetail({ route }: ScreenProps<'DoctorDetail'>) {
             </View>
           )}
         </View>
-        <DoctorPicture size={48} url={avatarPath} />
+        <AvatarFrame size={48} picture={(size) => doctorAvatar(size, avatarPath)} />
       </View>
       <View style={[styles.card, { backgroundColor: colors.white10 }]}>
         {orgName && <Row name="所在机构：" text={orgName} />}

@@ -26,11 +26,11 @@ export default withAppContext<Stores>(['conversationManager', 'appPushManager'])
   const convId = text(route.params?.convId) || conversationManager.consultId;
   const conversation = conversationManager.find(convId);
   // A link can open the screen once more, for another conversation.
-  if (!conversation) return <Awaited key={convId} conversationManager={conversationManager} />;
+  if (!conversation) return <ConversationToCome key={convId} conversationManager={conversationManager} />;
   return <OpenConversation key={convId} conversation={conversation} navigation={navigation} />;
 });
 
-function Awaited({ conversationManager }: { conversationManager: ConversationManager }) {
+function ConversationToCome({ conversationManager }: { conversationManager: ConversationManager }) {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     if (isLate) return undefined;
