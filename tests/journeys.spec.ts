@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import type { Simulator } from '../simulator/startSimulator';
 import { choose, submit } from './answering';
 import type { App } from './App';
@@ -7,6 +9,12 @@ const FEEDBACKS = /feedbacks$/;
 const RESEARCH = 'researchOnHeartFailure';
 
 const commands = (server: Simulator) => server.requestsTo('POST', FEEDBACKS).map(({ body }) => body);
+
+async function answer(page: Page) {
+  await choose(page, '几乎没有');
+  await choose(page, '否');
+  await choose(page, '白水');
+}
 
 /** A member of the research project, at some time of 6 March 2024. */
 async function openAt(app: App, time: string) {
@@ -60,9 +68,7 @@ test('from noon on people choose the day, also when it was morning as they began
   await app.openLink('JourneyCenter');
   await page.getByRole('button', { name: '立即加入' }).last().click();
   await app.pressNew('加入旅程');
-  await choose(page, '几乎没有');
-  await choose(page, '否');
-  await choose(page, '白水');
+  await answer(page);
   server.clock.set('2024-03-06T12:05');
   await submit(page);
   await expect(page.getByText('选择旅程时间')).toBeVisible();
@@ -80,6 +86,20 @@ test('from noon on people choose the day, also when it was morning as they began
       },
     },
   ]);
+});
+
+test('nobody has to answer again when the join was refused', async ({ app, page, server }) => {
+  await openAt(app, '10:00');
+  await app.openLink('JourneyIntroduce', { journeyId: 'default', qnrId: 'urinary_habits' });
+  await app.pressNew('加入旅程');
+  await answer(page);
+  server.next('POST', FEEDBACKS, { status: 400 });
+  await submit(page);
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await app.pressNew('加入旅程');
+  await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
+  const settings = expect.objectContaining({ start_date: '2024-03-06', qnr_id: 'urinary_habits' });
+  expect(commands(server)).toEqual(Array(2).fill(expect.objectContaining({ content: { cmd: 'join_journey', settings } })));
 });
 
 test('who goes elsewhere while joining stays there', async ({ app, page, server }) => {

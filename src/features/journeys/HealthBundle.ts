@@ -45,7 +45,7 @@ export const HealthBundle: FeatureBundle = {
       },
       CalendarPlan: {
         screen: lazyScreen(() => import('./plan/CalendarPlan')),
-        options: appStackNavigationOptions(),
+        options: appStackNavigationOptions({ title: '行动计划' }),
       },
       Questionnaire: formScreen,
       ...comingRoutes(

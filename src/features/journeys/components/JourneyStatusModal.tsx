@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { withBleEnv } from '../../../bluetooth';
 import { Button } from '../../../common/components/controls/Button';
@@ -76,13 +76,15 @@ export const JourneyStatusModal = withBleEnv(function JourneyStatusModal(props: 
     <ModalLayer visible={props.visible} animationType="fade" onRequestClose={props.onClose}>
       <View style={[styles.layer, { backgroundColor: colors.gray70 }]}>
         <View style={styles.card}>
-          <View style={[styles.disc, { backgroundColor: ground }]}>
-            <Icon icon={icon} size={32} color={color} />
-          </View>
-          <Title2TextV2 style={styles.title}>{title}</Title2TextV2>
-          <HeadTextV2 color="gray70" style={styles.text}>
-            {text}
-          </HeadTextV2>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            <View style={[styles.disc, { backgroundColor: ground }]}>
+              <Icon icon={icon} size={32} color={color} />
+            </View>
+            <Title2TextV2 style={styles.title}>{title}</Title2TextV2>
+            <HeadTextV2 color="gray70" style={styles.text}>
+              {text}
+            </HeadTextV2>
+          </ScrollView>
           <View style={[styles.buttons, { borderTopColor: colors.lineGray }]}>
             {buttons.map(([name, onPress], place) => (
               <Button key={name} style={styles.button} onPress={onPress}>
@@ -98,10 +100,20 @@ export const JourneyStatusModal = withBleEnv(function JourneyStatusModal(props: 
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  card: { alignSelf: 'stretch', alignItems: 'center', maxWidth: 400, paddingTop: 32, borderRadius: 16, backgroundColor: 'white' },
+  card: {
+    alignSelf: 'stretch',
+    maxWidth: 400,
+    maxHeight: '100%',
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+  /** Scrolls where the screen is too small for it, so that the buttons stay in sight. */
+  scroll: { flexGrow: 0 },
+  content: { alignItems: 'center', paddingTop: 32 },
   disc: { alignItems: 'center', justifyContent: 'center', width: 64, height: 64, borderRadius: 32 },
   title: { marginTop: 16, paddingHorizontal: 24, textAlign: 'center' },
   text: { marginTop: 12, marginBottom: 24, paddingHorizontal: 24 },
-  buttons: { flexDirection: 'row', alignSelf: 'stretch', borderTopWidth: StyleSheet.hairlineWidth },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
   button: { flex: 1, minHeight: 56 },
 });

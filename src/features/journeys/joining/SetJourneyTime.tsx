@@ -75,6 +75,14 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { gap: 4, padding: 24 },
   card: { marginTop: 24, borderRadius: 16 },
-  row: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 64, paddingHorizontal: 16 },
-  date: { flex: 1, textAlign: 'right' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-start',
+    columnGap: 12,
+    minHeight: 64,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  date: { marginLeft: 'auto' },
 });
