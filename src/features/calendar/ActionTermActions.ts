@@ -1,4 +1,4 @@
-import { listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { tableOf } from '../../ground/tableOf';
 
 const texts = listOf(text);
@@ -8,7 +8,7 @@ const readContent = recordOf(
   {
     summary: recordOf({}, { title: text, desc: text }),
     solution: recordOf({}, { title: text, text, pics: texts }),
-    knowledge: recordOf({}, { record_id: text }),
+    knowledge: recordOf({}, { record_id: anyId }),
     /** Anything at all: then the doctors are offered. */
     consult: (value) => value ?? undefined,
     /** Who needs it. */
@@ -19,7 +19,7 @@ const readContent = recordOf(
     purchase: texts,
     warm_tip: recordOf({}, { tip: recordOf({}, { text }), desc: text }),
     /** The article of a short read. */
-    record_id: text,
+    record_id: anyId,
   },
 );
 
@@ -42,7 +42,7 @@ const readDescriptor = recordOf(
     /** The kind of screen on which people do it. */
     type: text,
     /** Of a questionnaire. */
-    record_id: text,
+    record_id: anyId,
     content_btn: recordOf({}, { items: listOf(readButton) }),
     content: readContent,
   },

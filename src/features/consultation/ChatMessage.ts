@@ -26,7 +26,7 @@ const readContent = recordOf(
     height: pixels,
     file_name: text,
     /** What the server calls the file. */
-    file_id: text,
+    file_id: anyId,
     /** Where the picture was picked, as `wrap` of the file cache has it. */
     uri: own<string>(),
     /** Of a result or a report. */

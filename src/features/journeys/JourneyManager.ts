@@ -23,7 +23,7 @@ const readJourney = recordOf(
     /** In days; 0 is without limit. */
     period: number,
     /** The questionnaire to answer before joining. */
-    qnr_id: text,
+    qnr_id: anyId,
   },
 );
 

@@ -13,7 +13,7 @@ const readDescriptor = recordOf(
     /** The kind of screen. */
     type: text,
     /** Of a questionnaire or an article. */
-    record_id: text,
+    record_id: anyId,
     /** What people can answer instead of a plain check-in. */
     pick_action: listOf(recordOf({}, { type: text, buttons: listOf(readButton) })),
   },

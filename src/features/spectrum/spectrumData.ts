@@ -15,7 +15,7 @@ export const readRelevant = listOf(
       value: numberOrText,
       is_normal: flag,
       /** The result that holds the value. */
-      result_id: text,
+      result_id: anyId,
       /** "urinalysis" or "ecg". */
       category: text,
     },

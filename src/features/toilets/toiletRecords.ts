@@ -29,7 +29,7 @@ export const dipstick = recordOf(
   {},
   {
     name: text,
-    category_id: text,
+    category_id: anyId,
     left_count: number,
     max_count: number,
     expired: flag,

@@ -8,7 +8,7 @@ import { isTagName, TagNames, type TagName } from './tagNames';
 export const readHealthTag = recordOf(
   { id: anyId, name: text },
   {
-    category_id: text,
+    category_id: anyId,
     /** A hint for the remark. */
     additional_info: text,
   },

@@ -9,7 +9,7 @@ const place: Reader<number> = (value) => number(parseInt(label(value) ?? '', 10)
 export const readReport = recordOf(
   { id: anyId },
   {
-    qnr_id: text,
+    qnr_id: anyId,
     title: text,
     /** Unix seconds. */
     updated_time: number,

@@ -1,9 +1,9 @@
-import { listOf, number, recordOf, text, type Read } from '../../../../ground/readers';
+import { anyId, listOf, number, recordOf, text, type Read } from '../../../../ground/readers';
 
 const readPlannedAction = recordOf(
   {
     /** That of its detail, too. */
-    id: text,
+    id: anyId,
   },
   {
     /** "done", "active", "planned" or "expired". */
@@ -23,7 +23,7 @@ export const readPlanEntry = recordOf({}, { plans: listOf(recordOf({ date: text 
 export const readPlanDetail = recordOf(
   {},
   {
-    id: text,
+    id: anyId,
     title: text,
     subtitle: text,
     /** "progress" for what is measured against a goal. */

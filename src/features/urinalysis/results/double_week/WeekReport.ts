@@ -6,7 +6,7 @@ import type { DataRecord } from '../../../../health_data/collectors/DataAdapter'
 /** What the server writes about two weeks. Times are Unix seconds. */
 export const readWeekReport = recordOf(
   { _id: anyId, created_time: number, start_date: number, end_date: number },
-  { type: text, provider: text, clinic_id: text, thread_id: anyId },
+  { type: text, provider: text, clinic_id: anyId, thread_id: anyId },
 );
 
 export type WeekReportDocument = Read<typeof readWeekReport>;
