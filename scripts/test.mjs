@@ -47,16 +47,19 @@ const wanted = process.argv.slice(2);
 if (wanted.length) process.exit(runOnly(wanted));
 const browser = installBrowser();
 
-const [, , , , built] = await Promise.all([
+const checks = [
   step('types', [tool('typescript/bin/tsc'), '--noEmit']),
   step('lint', [tool('eslint/bin/eslint.js'), '.']),
-  step('formatting', [tool('prettier/bin/prettier.cjs'), '--check', '.']),
-  step('store tests', storeTests),
-  step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' }),
-]);
-await step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']);
+  step('formatting', [tool('prettier/bin/prettier.cjs'), '--check', '--cache', '.']),
+];
+const storesTested = step('store tests', storeTests);
+const built = await step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' });
+checks.push(step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']));
+// They take every core, as the others do.
+await storesTested;
 if (built) await step('browser tests', browserTests, { CHROMIUM: browser });
 else outcomes.push(false);
+await Promise.all(checks);
 
 const failed = outcomes.filter((passed) => !passed).length;
 console.log(`${outcomes.length - failed} passed, ${failed} failed`);

@@ -1,4 +1,6 @@
-import { afterAll, vi } from 'vitest';
+import { afterAll, beforeAll, vi } from 'vitest';
+
+import { clock } from '../src/ground/clock';
 
 const PATIENCE_MS = 15_000;
 
@@ -6,5 +8,13 @@ const PATIENCE_MS = 15_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE_MS, ...options });
 
+// The files share their modules, so what one of them has changed there must not reach the next.
+beforeAll(() => {
+  vi.restoreAllMocks();
+  clock.learn(new Date().toUTCString(), 0);
+});
+
 // Stores can still log while their server goes away, and a line that comes after the end fails the whole run.
-afterAll(() => void Object.assign(console, { log() {}, info() {}, warn() {}, error() {}, debug() {} }));
+afterAll(() => {
+  for (const name of ['log', 'info', 'warn', 'error', 'debug'] as const) vi.spyOn(console, name).mockReturnValue();
+});

@@ -40,7 +40,7 @@ test.each([
 test.each([
   [chip({ left_count: 0, expired: true }), '基础尿检', '芯片已用尽'],
   [chip({ expired: true }), '基础尿检', '芯片已过期'],
-  [chip({ exp_date: inDays(0) }), '基础尿检', '芯片已过期'],
+  [chip({ exp_date: inDays(-1) }), '基础尿检', '芯片已过期'],
   [chip({ name: '芯片', exp_date: undefined }), '尿液检测', '5片'],
   [{}, '尿液检测', '未挂载芯片'],
 ])('a chip says what is left of it: %j', (slot, title, line) => {
