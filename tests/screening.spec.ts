@@ -56,6 +56,8 @@ test('links without what a screen shows, or with something odd, leave it usable'
     await app.goBack();
   }
   await app.openLink('BannerScreen', { data: { path: 'https://elsewhere.example' } });
-  await page.waitForTimeout(1000);
+  await app.openLink('SicknessDetailScreen', { sick_id: 'CKD' });
+  await expect(page.getByRole('heading', { name: '慢性肾脏病' })).toBeVisible();
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
 });

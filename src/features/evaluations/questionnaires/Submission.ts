@@ -9,8 +9,8 @@ const CLOCK_TOLERANCE_SECS = 5;
 /** Answers to a questionnaire on their way to the server. However often they are sent, it makes one report of them. */
 export class Submission {
   private report?: EvaluationReportRecord;
-  /** Unix seconds. */
-  private sentAt?: number;
+  /** When the first try was made of which nobody knows how it ended, in Unix seconds. */
+  private lostAt?: number;
 
   constructor(
     private readonly session: Session,
@@ -24,26 +24,27 @@ export class Submission {
     return this.report;
   }
 
-  /** The answer to an earlier try can have been lost. */
   private async findReport() {
-    if (!this.sentAt) return undefined;
-    const reports = await requestReports(this.session, { after: this.sentAt - CLOCK_TOLERANCE_SECS });
+    if (!this.lostAt) return undefined;
+    const reports = await requestReports(this.session, { after: this.lostAt - CLOCK_TOLERANCE_SECS });
     return reports.find(({ qnr_id }) => qnr_id === this.body.qnr_id);
   }
 
   private async post() {
-    this.sentAt = clock.now() / 1000;
+    const sentAt = clock.now() / 1000;
     try {
       const answer = await this.session.requestHealthCenterApi(reportsPath(this.session), {
         request: { method: 'POST', body: this.body },
         config: { retries: 0 },
       });
-      return readReport(answer);
+      const report = readReport(answer);
+      if (report) return report;
     } catch (error) {
       const isRefused = error instanceof RequestError && error.status < 500;
       if (isRefused) throw error;
       console.warn('Nobody knows whether the answers have arrived', error);
-      return undefined;
     }
+    this.lostAt ??= sentAt;
+    return undefined;
   }
 }

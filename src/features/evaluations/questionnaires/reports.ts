@@ -2,7 +2,8 @@ import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '.
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
-const label: Reader<string> = (value) => text(value) ?? number(value)?.toString();
+/** Scores come as texts or as numbers, too. */
+const label = anyId;
 const place: Reader<number> = (value) => number(parseInt(label(value) ?? '', 10));
 
 /** What the server made of somebody's answers to a questionnaire. */

@@ -6,7 +6,7 @@ import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useArrival } from '../../../../navigation/useArrival';
@@ -19,8 +19,8 @@ type Props = ScreenProps<'EvaluationQuestions'> & FromAppContext<'healthEvaluati
 function EvaluationQuestions({ healthEvaluationManager: store, ...screen }: Props) {
   const { colors } = useTheme();
   const { allAnswered, ...params } = screen.route.params ?? {};
-  const qnrId = text(params.qnrId);
-  const reportId = text(params.reportId);
+  const qnrId = anyId(params.qnrId);
+  const reportId = anyId(params.reportId);
   const [isRefilled, setRefilled] = useState(false);
   const isReadOnly = !qnrId && Boolean(reportId) && allAnswered === true && !isRefilled;
   const exit = useExit(screen, !isReadOnly);
@@ -40,6 +40,7 @@ function EvaluationQuestions({ healthEvaluationManager: store, ...screen }: Prop
           <QuestionPage
             {...screen}
             questionnaire={questionnaire.value}
+            store={store}
             isReadOnly={isReadOnly}
             onRefill={() => setRefilled(true)}
             hasArrived={hasArrived}

@@ -5,20 +5,17 @@ import { Title1TextV2 } from '../../../../common/components/typography';
 import { useSecondTap } from '../../../../common/components/useSecondTap';
 import { text } from '../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
-import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { FormScrollView } from '../../../../platform/views/FormScrollView';
 import { ActionButton } from '../../components/ActionButton';
 import { colorsOf } from '../colorsOf';
-import type { Questionnaire } from '../Questionnaire';
 import { Actions } from './Actions';
 import { ChoiceAnswer } from './ChoiceAnswer';
 import { NumericAnswer } from './NumericAnswer';
 import { Progress } from './Progress';
-import { useSubmission } from './useSubmission';
+import { useSubmission, type SubmissionParts } from './useSubmission';
 
-interface QuestionPageProps extends ScreenProps<'EvaluationQuestions'> {
-  questionnaire: Questionnaire;
+interface QuestionPageProps extends SubmissionParts {
   /** The answers can be looked at, not changed. */
   isReadOnly: boolean;
   onRefill: () => void;
@@ -32,7 +29,7 @@ interface StepProps extends QuestionPageProps {
 
 /** One question after another. */
 export const QuestionPage = observer(function QuestionPage(props: QuestionPageProps) {
-  const [isSubmitting, submit] = useSubmission(props, props.questionnaire);
+  const [isSubmitting, submit] = useSubmission(props);
   return <Step key={props.questionnaire.data.length} {...props} isSubmitting={isSubmitting} submit={submit} />;
 });
 
@@ -47,9 +44,11 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
   const colors = colorsOf(questionnaire.id);
   const answering = { question, answer, disabled: isReadOnly || isSubmitting };
 
-  const onTap = (act: () => void) => () => {
-    if (!isSecondTap() && !isSubmitting) act();
-  };
+  const onTap =
+    <Given extends unknown[]>(act: (...given: Given) => void) =>
+    (...given: Given) => {
+      if (!isSecondTap() && !isSubmitting) act(...given);
+    };
   const goNext = onTap(() => questionnaire.goNext());
 
   function choose(place: number) {
@@ -82,7 +81,7 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
           onChange={(typed) => questionnaire.changeAnswer(typed)}
         />
       )}
-      {kind && <ChoiceAnswer {...answering} colors={colors} onChoose={(place) => onTap(() => choose(place))()} />}
+      {kind && <ChoiceAnswer {...answering} colors={colors} onChoose={onTap(choose)} />}
       {isReadOnly ? (
         <ActionButton title="重新填写问卷" color={colors.color} onPress={onTap(refill)} />
       ) : (

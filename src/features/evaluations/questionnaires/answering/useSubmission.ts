@@ -1,13 +1,20 @@
 import { useRef, useState } from 'react';
 
 import { show } from '../../../../common/components/toast';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
+import type { HealthEvaluationManager } from '../../HealthEvaluationManager';
 import type { Questionnaire } from '../Questionnaire';
 
+export interface SubmissionParts extends ScreenProps<'EvaluationQuestions'> {
+  questionnaire: Questionnaire;
+  /** Keeps the result at hand. */
+  store: HealthEvaluationManager;
+}
+
 /** Sends the answers, and leads on from the screen. After a failure it stays as the person has left it. */
-export function useSubmission({ navigation, route }: ScreenProps<'EvaluationQuestions'>, questionnaire: Questionnaire) {
+export function useSubmission({ navigation, route, questionnaire, store }: SubmissionParts) {
   const isBusy = useRef(false);
   const [isSubmitting, setSubmitting] = useState(false);
 
@@ -19,10 +26,11 @@ export function useSubmission({ navigation, route }: ScreenProps<'EvaluationQues
   async function leadOn() {
     const report = await questionnaire.submit();
     if (questionnaire.session.ended) return;
+    if (report) store.update([report]);
     const { reportId, onSubmit } = route.params ?? {};
     const finish = typeof onSubmit === 'function' ? onSubmit : undefined;
     const here = movesFrom(navigation, route.key);
-    if (text(reportId)) {
+    if (anyId(reportId)) {
       here.goBack();
       await finish?.();
     } else if (finish) {

@@ -5,7 +5,7 @@ import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../../../common/components/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { CONFIG } from '../../../../ground/requests';
 import { movesFrom } from '../../../../navigation/movesFrom';
 import { renewedBy } from '../../../../navigation/renewedBy';
@@ -27,7 +27,7 @@ type Props = ScreenProps<'EvaluationEnter'> & FromAppContext<'healthEvaluationMa
 
 /** What a questionnaire is about, before it is answered. */
 function EvaluationEnter({ healthEvaluationManager: store, navigation, route }: Props) {
-  const qnrId = text(route.params?.qnrId) ?? '';
+  const qnrId = anyId(route.params?.qnrId) ?? '';
   const { height } = useWindowDimensions();
   const [isSharing, setSharing] = useState(false);
   const {

@@ -8,7 +8,7 @@ import { Footnote1TextV2, HeadTextV2, HeadlineTextV2, Title2TextV2 } from '../..
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { sleep } from '../../../../ground/async';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { ActionButton } from '../../components/ActionButton';
@@ -36,8 +36,8 @@ function EvaluationReport({ healthEvaluationManager: store, navigation, route }:
     if (given) return given;
     if (!isRetry.current) await sleep(LISTING_MS);
     isRetry.current = true;
-    const found = await store.getReport(text(id) ?? '');
-    if (!found) throw new Error(`Failed to load qnr report: ${text(id)}`);
+    const found = await store.getReport(anyId(id) ?? '');
+    if (!found) throw new Error(`Failed to load qnr report: ${anyId(id)}`);
     return found;
   });
 
