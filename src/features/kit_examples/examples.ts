@@ -15,6 +15,7 @@ import { ReportStyleExamples } from './ReportStyleExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
+import { TalkExamples } from './TalkExamples';
 import { TestExamples } from './TestExamples';
 import { TextExamples } from './TextExamples';
 
@@ -36,6 +37,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '图标', Examples: IconExamples },
   { title: '日期', Examples: DateExamples },
   { title: '气泡与下拉刷新', Examples: OverContentExamples },
+  { title: '聊天列表', Examples: TalkExamples },
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '优惠券', Examples: CouponExamples },
