@@ -26,7 +26,11 @@ test('a scanned code leads to the price, the start, and a test', async ({ app, p
   await expect(app.tab('首页')).toBeVisible();
 });
 
-test('whoever goes back during the start sees that the toilet works, and a coupon pays', async ({ app, page, server }) => {
+test('nobody leaves a start before its outcome is clear, the toilet then says that it works, and a coupon pays', async ({
+  app,
+  page,
+  server,
+}) => {
   server.coupons.of(server.demo.uid).push({ _id: '1', type: 'free_urinalysis' });
   server.publicToilets.state.startTakes = 0;
   await app.openSignedIn();
@@ -36,6 +40,9 @@ test('whoever goes back during the start sees that the toilet works, and a coupo
   await page.getByRole('button', { name: '立即启动' }).click();
   await expect.poll(() => server.requestsTo('POST', START)).toHaveLength(1);
   await app.pressBack();
+  await expect(page.getByText('正在启动检测')).toBeVisible();
+  await app.pressNew('返回首页');
+  await app.openLink('QRDevice', { deviceToken });
   await expect(page.getByText('上一次检测尚未结束：')).toBeVisible();
   await expect(page.getByRole('button', { name: '立即启动' })).toBeDisabled();
 });

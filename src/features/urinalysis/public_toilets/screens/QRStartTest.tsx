@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { MainButton } from '../../../../common/components/controls/MainButton';
+import { DeviceBack } from '../../../../common/components/DeviceBack';
 import { LoadingAnimation } from '../../../../common/components/LoadingAnimation';
 import { ToiletNotStarted, ToiletStarting } from '../../../../common/img/scenes/PublicToilets';
 import { NavigationBackButton } from '../../../../navigation/headerButtons';
@@ -30,7 +31,11 @@ function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
     case 'starting':
       return (
         <Stage picture={<ToiletStarting />} text="正在启动检测，请稍等片刻…">
-          <LoadingAnimation />
+          <>
+            {/* Nobody may start a second test, and pay for it, before it is clear what became of the first. */}
+            <DeviceBack onPress={() => {}} />
+            <LoadingAnimation />
+          </>
         </Stage>
       );
     case 'started':
