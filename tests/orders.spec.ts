@@ -20,6 +20,7 @@ async function openOrder(app: App) {
   server.coupons.of(person.uid).push(newUser);
   server.orders.add(person.uid, { _id: 'order-1', items, create_time: 1_700_000_000 });
   await app.openSignedIn(person);
+  return person;
 }
 
 const payments = ({ server }: App) => server.requestsTo('PUT', /\/orders\//).map(({ body }) => body);
@@ -48,7 +49,7 @@ test('a person sees what is open, and pays it with the coupon that the app chose
 });
 
 test('whoever cannot or does not pay in WeChat reads why, and can try again', async ({ app, page }) => {
-  await openOrder(app);
+  const person = await openOrder(app);
   await app.openLink('Payment', { orderId: 'order-1' });
   const tryToPay = async (reason: string) => {
     await page.getByRole('button', { name: '去支付' }).click();
@@ -65,6 +66,19 @@ test('whoever cannot or does not pay in WeChat reads why, and can try again', as
   });
   await tryToPay('支付已取消');
   await expect(page.getByRole('button', { name: '去支付' })).toBeEnabled();
+
+  // WeChat can have taken the money all the same.
+  app.server.orders.of(person.uid)[0]!.status = 'completed';
+  await page.getByRole('button', { name: '去支付' }).click();
+  await expect(page.getByText('支付成功!')).toBeVisible();
+});
+
+test('an order that was called off is not paid', async ({ app, page, server }) => {
+  const person = await openOrder(app);
+  server.orders.of(person.uid)[0]!.status = 'canceled';
+  await app.openLink('Payment', { orderId: 'order-1' });
+  await expect(page.getByText('订单已取消')).toBeVisible();
+  await expect(page.getByRole('button', { name: '去支付' })).toBeHidden();
 });
 
 test('a payment right after the coupons waits for them, and a refusal ends it', async ({ app, page, server }) => {
@@ -79,11 +93,10 @@ test('a payment right after the coupons waits for them, and a refusal ends it', 
   await page.getByRole('button', { name: '去支付' }).click();
   refusal.release();
   await expect(page.getByText('选择优惠券失败，请重试')).toBeVisible();
-  await expect(page.getByText('¥34.9')).toBeVisible();
+  await expect(page.getByText('¥39.9')).toBeVisible();
   expect(payments(app)).toEqual([{ coupons: [] }]);
 
-  await page.getByRole('button', { name: '[新人券]-￥5' }).click();
-  await page.getByRole('checkbox', { name: '新人券' }).click();
+  await page.getByRole('button', { name: '1 张可用' }).click();
   const slow = server.next('PUT', /coupons$/, { hold: true });
   await app.goBack();
   await page.getByRole('button', { name: '去支付' }).click();

@@ -10,6 +10,10 @@ import { inYuan } from './receiptTexts';
 
 const anything: Reader<unknown> = (value) => value;
 
+/** Only a text or a list limits a coupon to kinds of orders. */
+const orderTypes: Reader<readonly unknown[]> = (value) =>
+  typeof value === 'string' ? [value] : Array.isArray(value) ? value : undefined;
+
 const readFields = recordOf(
   { _id: anyId, type: text },
   {
@@ -17,7 +21,7 @@ const readFields = recordOf(
     create_time: number,
     /** The last day, as YYYYMMDD. */
     expire_time: (value) => (/^\d{8}$/.test(String(value)) ? String(value) : undefined),
-    use_condition: recordOf({}, { order_type: anything, min_price: number, designated_item: anything }),
+    use_condition: recordOf({}, { order_type: orderTypes, min_price: number, designated_item: anything }),
     max_amount: recordOf({}, { fixed: number, designated_item: anything }),
     discount_rule: recordOf({}, { fixed: number, designated_item: anything }),
     designated_item: recordOf({}, {}),
@@ -93,7 +97,7 @@ export class Coupon {
 
   private conditionFailedBy({ type, originalCost, discountAmount }: Order, designatedItems?: readonly OrderItem[]) {
     const { order_type, min_price, designated_item } = this.useCondition ?? {};
-    if (order_type !== undefined && ![order_type].flat().includes(type)) return '非指定类型的订单';
+    if (order_type && !order_type.includes(type)) return '非指定类型的订单';
     if (min_price && originalCost - discountAmount < min_price) return `未满${inYuan(min_price)}元`;
     if (designated_item && designatedItems?.length === 0) return '订单不含指定类型的商品';
   }

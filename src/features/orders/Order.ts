@@ -1,10 +1,11 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
 import { recordOf } from '../../ground/readers';
+import { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { readCoupons, type Coupon } from './Coupon';
 import type { CouponManager } from './CouponManager';
-import { readOrder, type OrderItem } from './orderRecords';
+import { readOrder, type OrderItem, type OrderRecord } from './orderRecords';
 import { checkWeChat, payInWeChat } from './payInWeChat';
 import { discountsOf, WrappedCoupon } from './WrappedCoupon';
 
@@ -14,6 +15,7 @@ const readAnswer = recordOf({ order: readOrder }, {});
 
 /** The order that is being paid. All money is in fen. */
 export class Order {
+  status: string | null = null;
   createTime: number | null = null;
   type: string | null = null;
   items: readonly OrderItem[] = [];
@@ -29,13 +31,15 @@ export class Order {
   private updates = 0;
   /** Nobody knows then which coupons the server has. */
   private hasUpdateFailed = false;
+  /** The ids of coupons that the server did not take for this order. Only the person chooses them again. */
+  private readonly refused = new Set<string>();
 
   constructor(
     readonly session: Session,
     readonly id: string,
     readonly couponManager: CouponManager,
   ) {
-    makeAutoObservable<this, 'updating' | 'updates'>(this, {
+    makeAutoObservable<this, 'updating' | 'updates' | 'refused'>(this, {
       session: false,
       couponManager: false,
       items: observableRef,
@@ -44,7 +48,16 @@ export class Order {
       isLeft: false,
       updating: false,
       updates: false,
+      refused: false,
     });
+  }
+
+  get canBePaid() {
+    return this.status === 'unpaid' || this.status === 'pending';
+  }
+
+  get isPaid() {
+    return this.status === 'paid' || this.status === 'completed';
   }
 
   get originalCost() {
@@ -71,10 +84,10 @@ export class Order {
   }
 
   async refresh() {
-    const answer = readAnswer(await this.session.requestHealthCenterApi(this.path()));
-    const { create_time = null, type = null, items, coupons } = answer?.order ?? {};
+    const { status = null, create_time = null, type = null, items, coupons } = await this.read();
     if (!items) throw new Error('The answer does not say what the order holds');
     runInAction(() => {
+      this.status = status;
       this.createTime = create_time;
       this.type = type;
       this.items = items;
@@ -84,14 +97,21 @@ export class Order {
     runInAction(() => (this.loaded = true));
   }
 
+  /** Looks whether it is still open: WeChat can have the money without saying so. Without an answer all stays as it is. */
+  async refreshStatus() {
+    try {
+      const { status = null } = await this.read();
+      runInAction(() => (this.status = status));
+    } catch (error) {
+      console.warn('Cannot tell whether the order is paid', error);
+    }
+  }
+
   /** Goes back to the selection that the server has, and chooses one more by itself. */
   async refreshCoupons(refreshStore = false) {
     if (refreshStore) await this.couponManager.refresh();
     runInAction(() => {
-      const held = new Set(this.coupons.map(({ id }) => id));
-      const others = this.couponManager.coupons.filter(({ id }) => !held.has(id));
-      this.wrappedCoupons = [...this.coupons, ...others].map((coupon) => new WrappedCoupon(coupon, this, held.has(coupon.id)));
-      this.recalculateCoupons();
+      this.takeServerSelection();
       this.autoSelectCoupon();
     });
   }
@@ -119,7 +139,7 @@ export class Order {
   /** Chooses the coupon that saves most, if any saves something. */
   autoSelectCoupon() {
     const [best] = this.wrappedCoupons
-      .filter(({ canUse, selected }) => canUse && !selected)
+      .filter(({ canUse, selected, coupon }) => canUse && !selected && !this.refused.has(coupon.id))
       .map((wrapped) => ({ id: wrapped.coupon.id, saving: this.savingOf(wrapped) }))
       .filter(({ saving }) => saving > 0)
       .sort((one, other) => other.saving - one.saving);
@@ -172,11 +192,26 @@ export class Order {
       });
     } catch (error) {
       runInAction(() => (this.hasUpdateFailed = true));
-      if (update === this.updates) await this.refreshCoupons();
+      if (update === this.updates) await this.takeBack(coupons, error);
       throw error;
     } finally {
       if (update === this.updates) this.updating = null;
     }
+  }
+
+  /** After a refusal no other coupon is tried: the person is to see the total, and pay it with the next tap. */
+  private async takeBack(coupons: readonly Coupon[], error: unknown) {
+    if (!(error instanceof RequestError) || error.status >= 500) return this.refreshCoupons();
+    const held = new Set(this.coupons.map(({ id }) => id));
+    for (const { id } of coupons) if (!held.has(id)) this.refused.add(id);
+    runInAction(() => this.takeServerSelection());
+  }
+
+  private takeServerSelection() {
+    const held = new Set(this.coupons.map(({ id }) => id));
+    const others = this.couponManager.coupons.filter(({ id }) => !held.has(id));
+    this.wrappedCoupons = [...this.coupons, ...others].map((coupon) => new WrappedCoupon(coupon, this, held.has(coupon.id)));
+    this.recalculateCoupons();
   }
 
   private get hasServerSelection() {
@@ -190,6 +225,11 @@ export class Order {
     const selected = this.wrappedCoupons.filter((other) => other.selected || other === wrapped);
     const discount = [...discountsOf(selected).values()].reduce((sum, value) => sum + value, 0);
     return this.totalFee - Math.max(0, this.originalCost - this.discountAmount - discount);
+  }
+
+  private async read() {
+    const answer = readAnswer(await this.session.requestHealthCenterApi(this.path()));
+    return answer?.order ?? ({} as Partial<OrderRecord>);
   }
 
   private put(body: object, ...more: string[]) {

@@ -92,6 +92,19 @@ test.each([
   expect(order.totalFee).toBe(3990);
 });
 
+test('a coupon that names no kind of order is good for each', async () => {
+  const order = await orderWith([{ ...newUser, use_condition: { order_type: null } } as never]);
+  expect(order.totalFee).toBe(3490);
+});
+
+test.each([
+  ['pending', true],
+  ['canceled', false],
+  ['refunded', false],
+] as const)('an order that is %s can be paid: %s', async (status, canBePaid) => {
+  expect(await orderWith([], { status })).toMatchObject({ canBePaid });
+});
+
 test('coupons of one type apply to one item after the other, and no further', async () => {
   const limited = { ...free, designated_item: {}, max_amount: { designated_item: true } };
   const order = await orderWith(['a', 'b', 'c'].map((_id) => ({ _id, ...limited })));
@@ -123,17 +136,25 @@ test('a payment waits for coupons on their way, and comes with the total that th
   expect([await updated, await paid, sent()]).toEqual([undefined, true, ['', 3990]]);
 });
 
-test('refused coupons end the payment, and the next one sends them first', async () => {
+test('coupons that fail on their way end the payment, and the next one sends them first', async () => {
   const order = await orderWith([newUser]);
   order.unselectAllCoupons();
-  world.server.next('PUT', /coupons$/, { status: 400, times: 2 });
+  world.server.next('PUT', /coupons$/, { status: 503, times: 4 });
   const updated = order.updateCoupons();
   const paid = order.pay('wechat_pay');
   await expect(updated).rejects.toThrow();
-  expect([await paid, order.totalFee, sent()]).toEqual([false, 3490, ['']]);
-  await expect(order.pay('wechat_pay')).rejects.toThrow();
+  expect([await paid, order.totalFee]).toEqual([false, 3490]);
   expect(await order.pay('wechat_pay')).toBe(true);
-  expect(sent()).toEqual(['', 'new', 'new', 3490]);
+  expect(sent().slice(-2)).toEqual(['new', 3490]);
+});
+
+test('after a refused coupon the next tap pays without one', async () => {
+  const order = await orderWith([newUser, { ...newUser, _id: 'other' }]);
+  world.server.next('PUT', /coupons$/, { status: 400 });
+  await expect(order.pay('wechat_pay')).rejects.toThrow();
+  expect(order.totalFee).toBe(3990);
+  expect(await order.pay('wechat_pay')).toBe(true);
+  expect(sent()).toEqual(['new', '', 3990]);
 });
 
 test('whoever leaves while the server prepares the payment is not led into WeChat', async () => {

@@ -16,6 +16,14 @@ import { PaymentSuccess } from '../components/PaymentSuccess';
 import type { PaymentMethod } from '../Order';
 import { inYuan } from '../receiptTexts';
 
+/** What stands in the place of the button, by the order's status. */
+const closedTexts: Partial<Record<string, string>> = {
+  paid: '订单已支付',
+  completed: '订单已支付',
+  canceled: '订单已取消',
+  refunded: '订单已退款',
+};
+
 /** Pays one order. Without its id, which a link can leave out, there is nothing to show. */
 const Payment = ({ route, navigation }: ScreenProps<'Payment'>) => {
   const orderId = route.params?.orderId;
@@ -37,16 +45,19 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
 
   async function pay() {
     setStep('paying');
-    try {
-      const isPaid = await order.pay(method);
-      setStep(isPaid ? 'paid' : 'open');
-      if (!isPaid) return;
-      for (const refresh of [orderManager.refreshOrders(), orderManager.refreshUnpaidOrders()]) refresh.catch(() => {});
-    } catch (error) {
+    let failure: unknown;
+    const isPaid = await order.pay(method).catch((error: unknown) => {
       console.warn('Failed to pay', error);
-      setStep('open');
-      if (navigation.isFocused()) void Dialog.alert({ message: reasonOf(error) });
+      failure = error;
+    });
+    if (!isPaid) await order.refreshStatus();
+    if (isPaid || order.isPaid) {
+      setStep('paid');
+      for (const refresh of [orderManager.refreshOrders(), orderManager.refreshUnpaidOrders()]) refresh.catch(() => {});
+      return;
     }
+    setStep('open');
+    if (failure && navigation.isFocused()) void Dialog.alert({ message: reasonOf(failure) });
   }
 
   function goHome() {
@@ -66,13 +77,17 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
       />
       <View style={[styles.bar, { paddingBottom: bottom + 12, borderTopColor: colors.lineGray }]}>
         <HeadlineTextV2>{`¥${inYuan(order.totalFee)}`}</HeadlineTextV2>
-        <Button
-          disabled={step !== 'open'}
-          style={[styles.pay, { backgroundColor: step === 'open' ? colors.main : colors.gray15 }]}
-          onPress={() => void pay()}
-        >
-          <HeadTextV2 color="white">去支付</HeadTextV2>
-        </Button>
+        {order.canBePaid ? (
+          <Button
+            disabled={step !== 'open'}
+            style={[styles.pay, { backgroundColor: step === 'open' ? colors.main : colors.gray15 }]}
+            onPress={() => void pay()}
+          >
+            <HeadTextV2 color="white">去支付</HeadTextV2>
+          </Button>
+        ) : (
+          <HeadTextV2 color="gray70">{closedTexts[order.status ?? ''] ?? '订单无法支付'}</HeadTextV2>
+        )}
       </View>
       {step === 'paid' && <PaymentSuccess onLeave={goHome} />}
     </>
