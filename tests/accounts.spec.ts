@@ -72,3 +72,15 @@ test('an account is deleted for good with the right code only', async ({ app, pa
   await expect.poll(() => server.accountOf(zhou.profile.mobile)?.uid).toBeTruthy();
   expect(server.accountOf(zhou.profile.mobile)!.uid).not.toBe(zhou.uid);
 });
+
+test('whose account is deleted while the answer gets lost hears that it is gone', async ({ app, page, server }) => {
+  const [zhou, hong] = people(server);
+  await app.openSignedIn(zhou, hong);
+  server.next('DELETE', `/api/users/${zhou.uid}`, { lost: true });
+  await app.openLink('UserAccount');
+  await page.getByRole('button', { name: '注销账号' }).click();
+  await page.getByRole('button', { name: '注销账号' }).last().click();
+  await app.enterCode(zhou.profile.mobile);
+  await page.getByRole('alertdialog', { name: '账号已注销' }).getByRole('button', { name: '我知道了' }).click();
+  await expectCurrent(app, hong.profile.mobile);
+});

@@ -13,7 +13,7 @@ export class SignIn {
   /** Completes with what to tell the person when it fails. */
   run(mobile: string, code: string) {
     const end = this.tryCode(mobile, code);
-    this.appSpace.userSpaces.forEach(({ session }) => session.expectToken(end));
+    this.appSpace.userSpaces.forEach(({ session }) => session.deferRefusals(end));
     return end;
   }
 

@@ -8,6 +8,9 @@ import { RequestError } from './errors';
 /** How long people wait for an answer, at most. */
 export const USUAL_PATIENCE_MS = 15_000;
 
+/** How often a request is sent again at most. */
+export const USUAL_RETRIES = 3;
+
 export type Params = Record<string, string | number | boolean | null | undefined>;
 
 export interface RequestDescription {
@@ -84,7 +87,7 @@ export const shouldRetry: RetryRule = (error, retries, request) =>
 export async function requestWithRetry(
   url: string,
   request: RequestDescription = {},
-  { timeoutMillis = 0, retries = 3, shouldRetry = DefaultShouldRetryStrategy, _requestAsync = requestAsync } = {},
+  { timeoutMillis = 0, retries = USUAL_RETRIES, shouldRetry = DefaultShouldRetryStrategy, _requestAsync = requestAsync } = {},
 ): Promise<HttpResponse> {
   for (let left = retries; ; left--) {
     try {

@@ -1,6 +1,6 @@
 import { CONFIG } from './config';
 import type { RequestError } from './errors';
-import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, type RequestDescription } from './request';
+import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type RequestDescription } from './request';
 import { transformFromSirenObj, type SirenDocument } from './siren';
 
 export interface RequestOptions {
@@ -23,7 +23,7 @@ type SessionExpiredHandler = (session: RequestOptions['session']) => void;
 
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
-    const { timeoutMillis = USUAL_PATIENCE_MS, retries = 3, transformer = transformFromSirenObj } = config;
+    const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj } = config;
     const fullPath = prefix + path;
     const isContentService = fullPath.includes('/cms');
     const url = CONFIG.api_endpoint + (isContentService ? '' : CONFIG.api_root) + fullPath;

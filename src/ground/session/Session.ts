@@ -47,7 +47,7 @@ export class Session {
   readonly requestCMSApi: Requestor;
   private readonly connectSocket = createHealthCenterSocketConnector();
   private readonly storage: AccountStorage;
-  private signIn: Promise<unknown> | null = null;
+  private tokenChange: Promise<unknown> | null = null;
 
   /**
    * Signs in. The account's data on this phone starts afresh. An account that is signed in here already keeps it:
@@ -119,10 +119,13 @@ export class Session {
     return this.eventStream?.on(SESSION_INVALID, callback) ?? (() => {});
   }
 
-  /** A sign-in that is under way can be one to this account, for which the server drops the older token. */
-  expectToken(signIn: Promise<unknown>) {
-    this.signIn = signIn;
-    void signIn.then(() => (this.signIn = null));
+  /**
+   * What is under way can cost this account its token: another sign-in to it, or its deletion. Until that has ended, which
+   * never fails, no refusal signs the account out.
+   */
+  deferRefusals(end: Promise<unknown>) {
+    this.tokenChange = end;
+    void end.then(() => (this.tokenChange = null));
   }
 
   /** Takes the token of a later sign-in to this account. */
@@ -157,7 +160,7 @@ export class Session {
 
   /** What was asked with an older token says nothing about the one that has replaced it. */
   private onRefusal(token?: string) {
-    if (this.signIn) void this.signIn.then(() => this.onRefusal(token));
+    if (this.tokenChange) void this.tokenChange.then(() => this.onRefusal(token));
     else if (token === this.token) this._emitSessionInvalid();
   }
 

@@ -10,9 +10,7 @@ import { phone } from '../../../platform/phone';
 import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { ErrorPrompt } from '../../sign_in/ErrorPrompt';
 import { VeriCodeView } from '../../sign_in/VeriCodeView';
-
-/** All that an account has takes time to delete. Asked again meanwhile, the server would no longer know who asks. */
-const DELETION_MS = 60_000;
+import { deleteAccount } from './deleteAccount';
 
 type VeriCancelAccountProps = FromAppContext<'session' | 'userSpace' | 'userProfile'> & ScreenProps<'VeriCancelAccount'>;
 
@@ -26,10 +24,7 @@ function VeriCancelAccount({ session, userSpace, userProfile }: VeriCancelAccoun
     phone.keyboard.dismiss();
     setDeleting(true);
     try {
-      await session.requestBaseApi(`/users/${session.uid}`, {
-        request: { method: 'DELETE', body: { code } },
-        config: { timeoutMillis: DELETION_MS },
-      });
+      await deleteAccount(session, code);
     } catch (error) {
       console.error(error);
       return setErrorText('注销失败，请确认验证码');
