@@ -27,3 +27,14 @@ test('a list that was asked for before a removal does not bring the member back'
   await earlyLoad;
   expect(store.user_families[0]!.members).toEqual(members.filter((uid) => uid !== relative));
 });
+
+test('whoever has left while the answer got lost has left', async () => {
+  const world = await startWorld();
+  const { server } = world;
+  const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
+  const store = new UserFamilyManager(session);
+  await store.load();
+  server.next('POST', FAMILIES, { lost: true });
+  await store.removeMember(store.user_families[0]!.id!, session.uid);
+  expect([store.status, store.user_families]).toEqual(['done', []]);
+});

@@ -50,17 +50,25 @@ export class UserFamilyManager {
     runInAction(() => (this.hasTried = true));
   }
 
-  /** Takes somebody out of the family with this `id`, also the person themselves. Never rejects: `status` tells how it went. */
+  /**
+   * Takes somebody out of the family with this `id`, also the person themselves, and reads the list again. Never rejects:
+   * `status` tells how it went.
+   */
   async removeMember(id: string, uid: string) {
     runInAction(() => (this.status = 'loading'));
-    try {
-      const path = `${this.path}/${encodeURIComponent(id)}`;
-      await this.session.requestHealthCenterApi(path, { request: { method: 'POST', body: { uid } } });
-      runInAction(() => (this.status = 'done'));
-    } catch (error) {
-      console.warn('Failed to remove a member of the family', error);
-      runInAction(() => (this.status = 'error'));
-    }
+    const path = `${this.path}/${encodeURIComponent(id)}`;
+    const removal = this.session.requestHealthCenterApi(path, { request: { method: 'POST', body: { uid } } });
+    const hasFailed = await removal.then(
+      () => false,
+      (error: unknown) => {
+        console.warn('Failed to remove a member of the family', error);
+        return true;
+      },
+    );
+    await this.load();
+    // The answer can get lost after the server has acted.
+    const isThere = this.user_families.some((family) => family.id === id && family.members.includes(uid));
+    runInAction(() => (this.status = hasFailed && isThere ? 'error' : 'done'));
   }
 
   private async request() {

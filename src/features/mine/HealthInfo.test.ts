@@ -56,6 +56,17 @@ test('diseases that are added at once all reach the server', async () => {
   expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [gout, highBp, diabetes] });
 });
 
+test('a disease that was added on another phone stays when one is added here', async () => {
+  const { store, server, account } = await archiveOf({ diseases: [gout] });
+  server.healthInfo.archives.set(account.uid, { diseases: [gout, diabetes] });
+  await store.addDisease(highBp);
+  expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [gout, diabetes, highBp] });
+
+  server.next('GET', RESOURCE, { status: 500, times: 4 });
+  await expect(store.deleteDisease(gout)).rejects.toMatchObject({ status: 500 });
+  expect(store.diseases).toHaveLength(3);
+});
+
 test('a change that the server refuses is not carried out by the next one', async () => {
   const { store, server, sent } = await archiveOf({ diseases: [gout] });
   server.next('PATCH', RESOURCE, { times: 2, status: 400 });
@@ -88,7 +99,7 @@ test('without a line the last archive is at hand; without one nothing is saved',
   await session.preferences.removeItem('userHealthInfo');
   const fresh = new HealthInfo({ session });
   await fresh.load();
-  await expect(fresh.addDisease(highBp)).rejects.toThrow('Cannot update when not loaded');
+  await expect(fresh.addDisease(highBp)).rejects.toThrow();
   server.restoreLine();
   expect(sent()).toEqual([]);
 });

@@ -93,7 +93,7 @@ export class HealthInfo {
   }
 
   addDisease(entry: DiseaseEntry) {
-    return this.change('diseases', (listed = []) => {
+    return this.changeDiseases((listed = []) => {
       if (listed.some(({ term_ref }) => term_ref === entry.term_ref)) throw new Error(`${entry.term_ref}已存在`);
       return [...listed, entry];
     });
@@ -101,17 +101,23 @@ export class HealthInfo {
 
   /** Fields that the entry lacks stay as they are. */
   updateDisease(entry: Partial<DiseaseEntry> & Pick<DiseaseEntry, 'term_ref'>) {
-    return this.change('diseases', (listed = []) => {
+    return this.changeDiseases((listed = []) => {
       const index = listed.findIndex(({ term_ref }) => term_ref === entry.term_ref);
       return listed.map((disease, at) => (at === index ? { ...disease, ...entry } : disease));
     });
   }
 
   deleteDisease(entry: Pick<DiseaseEntry, 'term_ref'>) {
-    return this.change('diseases', (listed = []) => {
+    return this.changeDiseases((listed = []) => {
       const index = listed.map(({ term_ref }) => term_ref).lastIndexOf(entry.term_ref);
       return listed.filter((_, at) => at !== index);
     });
+  }
+
+  /** The whole list is sent, so it must hold what was added elsewhere, too. Without an answer nothing changes. */
+  private async changeDiseases(edit: (listed?: DiseaseEntry[]) => DiseaseEntry[]) {
+    await this.archive.loadOrFail();
+    await this.change('diseases', edit);
   }
 
   private change<Key extends keyof HealthArchive>(key: Key, edit: (value: HealthArchive[Key]) => HealthArchive[Key]) {

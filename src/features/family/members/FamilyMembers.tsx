@@ -57,7 +57,6 @@ function FamilyMembers({
 
   async function removeMember(id: string, uid: string) {
     await userFamilyManager.removeMember(id, uid);
-    await userFamilyManager.load();
     if (userFamilyManager.status === 'error') throw new Error('The member is still in the family');
   }
 
