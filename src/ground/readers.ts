@@ -17,6 +17,9 @@ export const text: Reader<string> = (value) => (typeof value === 'string' ? valu
 
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);
 
+/** In Unix seconds. What lies beyond the year 5000 was counted in smaller parts, and names no time. */
+export const unixTime: Reader<number> = (value) => (Math.abs(number(value) ?? Infinity) < 1e11 ? (value as number) : undefined);
+
 /** Servers give out ids as texts or as numbers. */
 export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
 

@@ -1,4 +1,3 @@
-import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../../health_data/collectors/DataAdapter';
@@ -20,11 +19,14 @@ export class ArticesDataAdapter extends DataAdapter<ArticleRecord, ArticleQuery>
 
   async _query({ tags, ...query }: ArticleQuery) {
     const params = { ...this.paramsOf(query), tags: tags?.join(','), category: this.filter.category || undefined };
-    const documents = await this.session.requestHealthCenterApi('/articles', {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>('/articles', {
       request: { params },
       config: { transformer: transformFromSirenArray },
     });
-    return listOf(articleDocument)(documents)?.map((document) => this.buildArticle(document)) ?? [];
+    return (documents ?? []).map((document) => {
+      const json = articleDocument(document);
+      return json && this.buildArticle(json);
+    });
   }
 
   buildArticle(document: ArticleDocument) {

@@ -1,5 +1,5 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { anyId, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 
 /** Times in Unix seconds. */
@@ -11,8 +11,8 @@ export const articleDocument = recordOf(
     summary: text,
     cover: recordOf({}, { ref: text }),
     category: text,
-    created_time: number,
-    updated_time: number,
+    created_time: unixTime,
+    updated_time: unixTime,
   },
 );
 

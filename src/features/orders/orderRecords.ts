@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../ground/readers';
 
 /** Coupons can look at every field. Prices are in fen. */
 const readItem = recordOf({ unit_price: number, quantity: number }, { name: text, discount_price: number });
@@ -14,7 +14,7 @@ const readItems: Reader<OrderItem[]> = (value) => {
 /** An order as the server lists it. Times are Unix seconds. */
 export const readOrder = recordOf(
   { _id: anyId },
-  { status: text, create_time: number, type: text, items: readItems, coupons: listOf(recordOf({}, {})) },
+  { status: text, create_time: unixTime, type: text, items: readItems, coupons: listOf(recordOf({}, {})) },
 );
 
 export type OrderRecord = Read<typeof readOrder>;

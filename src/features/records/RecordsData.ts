@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors';
@@ -22,14 +22,12 @@ const readContent = recordOf(
 );
 
 /** Times are Unix seconds, perhaps with a fraction. */
-export const readRecords = listOf(
-  recordOf(
-    { doc_id: anyId, record_time: number },
-    { uid: anyId, category: text, content: readContent, created_time: number, updated_time: number },
-  ),
+export const readRecord = recordOf(
+  { doc_id: anyId, record_time: unixTime },
+  { uid: anyId, category: text, content: readContent, created_time: unixTime, updated_time: unixTime },
 );
 
-export type RecordDocument = Read<typeof readRecords>[number];
+export type RecordDocument = Read<typeof readRecord>;
 export type RecordContent = Read<typeof readContent>;
 export type RecordCategory = 'drinking' | 'medical';
 

@@ -3,7 +3,7 @@ import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inWholeSeconds } from '../../ground/unixTime';
 import { DataAdapter, type Query } from '../../health_data/collectors';
-import { readRecords, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
+import { readRecord, RecordsData, type RecordCategory, type RecordDocument } from './RecordsData';
 
 /** The drinks or the medicines of the account. */
 export class RecordsDataAdapter extends DataAdapter<RecordsData> {
@@ -26,11 +26,14 @@ export class RecordsDataAdapter extends DataAdapter<RecordsData> {
       end_date: inWholeSeconds(endTime),
       limit,
     };
-    const documents = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/records`, {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(`/users/${this.session.uid}/records`, {
       request: { params },
       config: { transformer: transformFromSirenArray },
     });
-    return readRecords(documents)?.map((json) => this.buildRecord(json)) ?? [];
+    return (documents ?? []).map((document) => {
+      const json = readRecord(document);
+      return json && this.buildRecord(json);
+    });
   }
 
   buildRecord(json: RecordDocument) {

@@ -43,6 +43,24 @@ test('drinks and medicines stand apart, and are asked for in whole seconds', asy
   expect(server.requestsTo('GET', RECORDS).at(-1)!.query).toEqual({ reverse: 'false', category: 'drinking' });
 });
 
+test('a drink whose answer got lost is there once, with what the second try says', async () => {
+  const { server, uid, drinks } = await startRecords();
+  const before = server.records.of(uid).length;
+  const form = {};
+  const drink = { category: 'drinking', record_time: 1_700_000_950.5, content: BEER } as const;
+  server.next('PUT', RECORDS, { lost: true });
+  await expect(drinks.add(drink, form)).rejects.toThrow();
+  await drinks.add({ ...drink, content: { ...BEER, value: '500' } }, form);
+  expect(server.records.of(uid)).toHaveLength(before + 1);
+  expect(drinks.latestRecord?.content.value).toBe('500');
+
+  server.next('PUT', RECORDS, { cut: true });
+  const another = {};
+  await expect(drinks.add(drink, another)).rejects.toThrow();
+  await drinks.add(drink, another);
+  expect(server.records.of(uid)).toHaveLength(before + 2);
+});
+
 test('what was written or deleted reaches whoever holds the record', async () => {
   const { drinks } = await startRecords();
   const wine = drinks.latestRecord!;

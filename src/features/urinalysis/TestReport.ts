@@ -1,5 +1,5 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { anyId, flag, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, flag, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors/DataAdapter';
 import { reportPath } from './results/reports/reportPath';
@@ -18,8 +18,8 @@ export const readReport = recordOf(
     test_type: text,
     /** 1: the summary is a score; 2 and 3: it counts levels. */
     ver: number,
-    created_time: number,
-    updated_time: number,
+    created_time: unixTime,
+    updated_time: unixTime,
     summary: recordOf({}, { score: number, state: text, level: text, level_count: recordOf({}, {}), num_of_warnings: number }),
   },
 );

@@ -24,8 +24,8 @@ export interface Query {
 export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked extends Query = Query> {
   abstract readonly session: Session;
 
-  /** Completes with the records in the order that was asked for. */
-  abstract _query(query: Asked): Promise<Item[]>;
+  /** Completes with one for each document that the server sent, in their order, and with nothing for an unreadable one. */
+  abstract _query(query: Asked): Promise<(Item | undefined)[]>;
 
   /** Whether a record that was announced belongs here. */
   abstract isAdapterRecord(record: unknown): record is Item;
@@ -37,7 +37,16 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
   }
 
   /** Keys that only one kind of source knows go through to it. */
-  query(query: Asked = {} as Asked) {
-    return this._query(query);
+  async query(query: Asked = {} as Asked) {
+    return (await this._query(query)).filter((record) => record !== undefined);
+  }
+
+  /**
+   * The records that have a place in time, and how many documents the server sent: only when these are fewer than it was
+   * asked for, there are no more.
+   */
+  async queryPage(query: Asked) {
+    const sent = await this._query(query);
+    return { records: sent.filter((record) => record !== undefined && Number.isFinite(record.at)) as Item[], sent: sent.length };
   }
 }

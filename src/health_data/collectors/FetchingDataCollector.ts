@@ -26,7 +26,7 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
 
   enableAutoFetch() {
     this.disableAutoFetch();
-    this.timer = setInterval(() => void this.fetchQuietly(), this.fetchMillis);
+    this.timer = setInterval(() => void this._fetchQuietly(), this.fetchMillis);
   }
 
   disableAutoFetch() {
@@ -38,7 +38,7 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
     this.subscription.stop();
   }
 
-  private async fetchQuietly() {
+  protected async _fetchQuietly() {
     if (this.isFetching) return;
     this.isFetching = true;
     await this._refresh().catch((error: unknown) => console.warn('The newest records did not load', error));

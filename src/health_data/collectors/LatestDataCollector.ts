@@ -11,7 +11,8 @@ const LIMIT = 3;
 /** Keeps `latestRecord`, the newest record of a source, and tells the other collectors when there is a newer one. */
 export class LatestDataCollector<Item extends DataRecord = DataRecord> extends FetchingDataCollector<Item> {
   private readonly fulfil?: Fulfil;
-  private hasCollected = false;
+  /** The time of the newest record that the other collectors have heard of. */
+  private knownUntil = Infinity;
 
   constructor(adapter: DataAdapter<Item>, { fulfil }: { fulfil?: Fulfil } = {}) {
     super(adapter);
@@ -19,14 +20,24 @@ export class LatestDataCollector<Item extends DataRecord = DataRecord> extends F
   }
 
   async collect() {
-    const newestKnown = this.hasCollected ? (this.latestRecord?.at ?? 0) : Infinity;
+    const knownUntil = Number.isFinite(this.knownUntil) ? (this.latestRecord?.at ?? this.knownUntil) : Infinity;
     await this._load(async () => {
       const { records } = await loadPage(this._adapter, { limit: LIMIT, fulfil: this.fulfil });
-      runInAction(() => this._hold(this._upToDate(records)));
+      // More can come at once than it looks at: a bracelet hands over a whole night.
+      const areAllNew = records.length > 0 && records.every(({ at }) => at > knownUntil);
+      const found = areAllNew ? await this._adapter.query({ startTime: knownUntil, order: 'desc' }) : records;
+      runInAction(() => this._hold(this._upToDate(found)));
     });
-    this.hasCollected = true;
-    const found = this._records.filter(({ at }) => at > newestKnown);
-    found.forEach((record) => this.session.eventStream?.emit(Events.RECORD_UPDATED, { record, sender: this }));
+    this.knownUntil = this.latestRecord?.at ?? (Number.isFinite(knownUntil) ? knownUntil : 0);
+    const news = this._records.filter(({ at }) => at > knownUntil);
+    news.forEach((record) => this.session.eventStream?.emit(Events.RECORD_UPDATED, { record, sender: this }));
+  }
+
+  /** The next one is to be at hand, however many go. */
+  override deleteRecord(record: { id: string }) {
+    const held = this._records.length;
+    super.deleteRecord(record);
+    if (this._records.length < held && this._records.length < 2) void this._fetchQuietly();
   }
 
   protected override _covers() {

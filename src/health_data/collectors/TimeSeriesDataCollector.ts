@@ -103,7 +103,7 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
     // Those that are held already can come once more, and must not use up the page.
     const held = new Set(this._records.filter(({ at }) => at <= (endTime ?? Infinity)).map(({ id }) => id));
     const { fulfil } = this.options;
-    const { records, from } = await loadPage(this._adapter, { endTime, limit: limit + held.size, fulfil, utilTime });
+    const { records, from } = await loadPage(this._adapter, { endTime, limit: limit + held.size, held, fulfil, utilTime });
     this.take(
       records,
       from,

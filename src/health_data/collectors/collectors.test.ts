@@ -18,6 +18,7 @@ const NOW = new Date(2024, 4, 15, 12).getTime();
 
 interface Json {
   id: string;
+  /** NaN for one that cannot be read. */
   at: number;
   value: number;
 }
@@ -52,8 +53,10 @@ class Source extends DataAdapter<Reading> {
   async _query(query: Query) {
     this.asked.push(query);
     const { order = 'asc', limit } = query;
+    const damaged = this.readings.filter(({ at }) => Number.isNaN(at));
     const found = this.readings.filter(({ at }) => this.isWithin(at, query)).sort((one, other) => one.at - other.at);
-    const answer = (order === 'desc' ? found.reverse() : found).slice(0, limit).map((json) => new Reading({ ...json }));
+    const sent = [...damaged, ...(order === 'desc' ? found.reverse() : found)].slice(0, limit);
+    const answer = sent.map((json) => (Number.isNaN(json.at) ? undefined : new Reading({ ...json })));
     await this.line;
     return answer;
   }
@@ -123,6 +126,16 @@ describe('TimeSeriesDataCollector', () => {
     const days = new TimeSeriesDataCollector(source, { fulfil: 'day' });
     await days.backward({ limit: 2, utilTime: NOW - 20 * DAY });
     expect(days.records).toHaveLength(21);
+  });
+
+  test.each([1, 9])('%i unreadable readings hide no sound one, and no page is asked for twice', async (damaged) => {
+    const source = daily(new Source(), 6);
+    for (let index = 0; index < damaged; index++) source.add(`damaged ${index}`, NaN);
+    const series = new TimeSeriesDataCollector(source);
+    while (!series.backwardExhausted) await series.backward({ limit: 1 });
+    expect(series.records).toHaveLength(6);
+    const pages = source.asked.map((query) => JSON.stringify(query));
+    expect(new Set(pages).size).toBe(pages.length);
   });
 
   test('a filter does not end the paging', async () => {
@@ -217,6 +230,27 @@ describe('LatestDataCollector', () => {
     const { length } = source.asked;
     await vi.advanceTimersByTimeAsync(600_000);
     expect(source.asked).toHaveLength(length);
+  });
+
+  test('a night of readings that arrives at once reaches open screens whole', async () => {
+    const source = daily(new Source(), 5);
+    const latest = new LatestDataCollector(source);
+    const other = new TimeSeriesDataCollector(source);
+    other.follow();
+    await Promise.all([latest.collect(), other.forward()]);
+    for (let index = 1; index <= 8; index++) source.add(`night ${index}`, NOW + index * SECOND);
+    await latest.collect();
+    expect(ids(other)).toHaveLength(5 + 8);
+  });
+
+  test('looks again at once when all that it held are deleted', async () => {
+    const source = daily(new Source(), 5);
+    const latest = new LatestDataCollector(source);
+    await latest.collect();
+    source.readings.splice(0, 3);
+    ['0', '1', '2'].forEach((id) => source.announceDeletion(id));
+    await vi.advanceTimersByTimeAsync(0);
+    expect(latest.latestRecord?.id).toBe('3');
   });
 
   test('shows the next one when the newest is deleted, and hears nothing once destroyed', async () => {

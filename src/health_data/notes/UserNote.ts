@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../collectors/DataAdapter';
@@ -12,8 +12,8 @@ export const readNote = recordOf(
   {
     uid: anyId,
     type: text,
-    created_time: number,
-    updated_time: number,
+    created_time: unixTime,
+    updated_time: unixTime,
     entries: listOf(recordOf({}, { section: text, type: text })),
   },
 );

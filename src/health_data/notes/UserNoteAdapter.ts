@@ -23,9 +23,9 @@ export class UserNoteAdapter extends DataAdapter<UserNote> {
       request: { params: { ...params, types: this.options.type, after, before } },
       config: { transformer: transformFromSirenArray },
     });
-    return (documents ?? []).flatMap((document) => {
+    return (documents ?? []).map((document) => {
       const json = readNote(document);
-      return json ? this.buildNote(json) : [];
+      return json && this.buildNote(json);
     });
   }
 

@@ -1,5 +1,4 @@
 import { assert } from '../../ground/async';
-import { listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
@@ -26,11 +25,14 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
   }
 
   async _query(query: Query = {}) {
-    const documents = await this.session.requestHealthCenterApi(resultDataPath(this.session), {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(resultDataPath(this.session), {
       request: { params: { ...this.paramsOf(query), category: this.category } },
       config: { transformer: transformFromSirenArray },
     });
-    return readDocuments(documents)?.map((json) => this.buildResultDataRecord(json)) ?? [];
+    return (documents ?? []).map((document) => {
+      const json = readResultDocument(document);
+      return json && this.buildResultDataRecord(json);
+    });
   }
 
   async queryById(id: string) {
@@ -47,5 +49,3 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
     return record instanceof ResultDataRecord && (!this.category || record.category === this.category);
   }
 }
-
-const readDocuments = listOf(readResultDocument);

@@ -1,4 +1,4 @@
-import { anyId, number, recordOf } from '../../ground/readers';
+import { anyId, recordOf, unixTime } from '../../ground/readers';
 
 /** One measured value. */
 export interface ResultEntry {
@@ -40,4 +40,4 @@ export interface ResultDataDocument {
 }
 
 /** One that has no id or no time has no place in any list. */
-export const readResultDocument = recordOf({ _id: anyId, start_time: number }, {});
+export const readResultDocument = recordOf({ _id: anyId, start_time: unixTime }, {});

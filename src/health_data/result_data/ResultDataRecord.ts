@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 
-import { listOf, number, recordOf, text } from '../../ground/readers';
+import { listOf, recordOf, text, unixTime } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
 import { Events } from '../collectors/events';
@@ -27,7 +27,7 @@ const LAB_TESTS = 'lab_tests:';
 const dayOf = (millis: number) => dayjs(millis).format('YYYY-MM-DD');
 
 // Documents come from many programs, and a damaged member must cost no other.
-const readEntries = listOf(recordOf({ term_ref: text }, { unit: text, timestamp: number }));
+const readEntries = listOf(recordOf({ term_ref: text }, { unit: text, timestamp: unixTime }));
 const readTags = listOf(recordOf({ type: text }, { term_ref: text, value: text }));
 
 /** One document of measured health data, with its values and tags in the app's words. */

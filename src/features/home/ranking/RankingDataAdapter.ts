@@ -1,12 +1,12 @@
 import { assert } from '../../../ground/async';
-import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { inSeconds } from '../../../ground/unixTime';
 import type { Query } from '../../../health_data/collectors/DataAdapter';
 
 const readRanking = recordOf(
-  { score_time: number, ranking: recordOf({ beated_pct: number }, {}) },
+  { score_time: unixTime, ranking: recordOf({ beated_pct: number }, {}) },
   { score: number, ranking_type: text },
 );
 

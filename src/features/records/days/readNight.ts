@@ -1,11 +1,11 @@
-import { number, recordOf } from '../../../ground/readers';
+import { number, recordOf, unixTime } from '../../../ground/readers';
 import type { UserNote } from '../../../health_data/notes/UserNote';
 
 export type Depth = 'deep' | 'light' | 'awake';
 
 /** Times are Unix seconds, durations minutes. */
-const readSummary = recordOf({ sleep_time: number, awake_time: number }, { deep_duration: number, light_duration: number });
-const readPhase = recordOf({ duration: number }, { depth: number, start_time: number, end_time: number });
+const readSummary = recordOf({ sleep_time: unixTime, awake_time: unixTime }, { deep_duration: number, light_duration: number });
+const readPhase = recordOf({ duration: number }, { depth: number, start_time: unixTime, end_time: unixTime });
 
 const DEPTHS: ReadonlyMap<unknown, Depth> = new Map([
   [3, 'deep'],

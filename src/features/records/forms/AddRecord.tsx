@@ -12,6 +12,7 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
 import { useSaving } from '../../../navigation/useSaving';
 import { phone } from '../../../platform/phone';
+import type { NewRecord } from '../pannels/RecordsPannelModel';
 import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
@@ -39,6 +40,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const options = useOptions(model.session, id);
+  const [form] = useState<NewRecord>({});
   const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
@@ -48,7 +50,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
         key={record?.id}
         options={options}
         details={record}
-        onSubmit={(written) => void save(() => model.save(written, record?.id))}
+        onSubmit={(written) => void save(() => (record ? model.save(written, record.id) : model.add(written, form)))}
       />
     </>
   );

@@ -1,7 +1,8 @@
+import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
-import { readRecords, type RecordCategory, type RecordContent, type RecordDocument, type RecordsData } from '../RecordsData';
+import { readRecord, type RecordCategory, type RecordContent, type RecordDocument, type RecordsData } from '../RecordsData';
 import { RecordsDataAdapter } from '../RecordsDataAdapter';
 
 /** What people write down: what they took, and when. */
@@ -12,11 +13,23 @@ export interface RecordSubmission {
   content: RecordContent;
 }
 
+/** What a form for a new record has sent so far. */
+export interface NewRecord {
+  sent?: RecordSubmission;
+}
+
 type Parts = Pick<PannelParts, 'session'> & { category?: RecordCategory };
 
 class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDataAdapter> {
   constructor({ session, category }: Parts) {
     super(new RecordsDataAdapter(session, { category }));
+  }
+
+  /** Adds a record once, however often its form is sent: the server can have it although its answer got lost. */
+  async add(body: RecordSubmission, form: NewRecord) {
+    const stored = form.sent && (await this.find(form.sent));
+    form.sent = body;
+    await this.save(body, stored?.id);
   }
 
   /** Adds a record, or replaces the one with this id, and tells the open screens. */
@@ -26,7 +39,7 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
       // Every new one that reaches the server makes a record, also when its answer is lost.
       config: { transformer: transformFromSirenArray, ...(!id && { retries: 0 }) },
     });
-    const stored = readRecords(answer)?.[0];
+    const stored = listOf(readRecord)(answer)?.[0];
     if (stored) this.notifyUpdate(stored);
     else if (id) this.notifyUpdate({ id }, 'delete');
   }
@@ -34,6 +47,14 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
   async remove(id: string) {
     await this.session.requestHealthCenterApi(this.path(id), { request: { method: 'DELETE' } });
     this.notifyUpdate({ id }, 'delete');
+  }
+
+  /** The server gives out the ids, so the record is known by what it says. */
+  private async find({ record_time, content }: RecordSubmission) {
+    const startTime = Math.floor(record_time) * 1000;
+    const found = await this.dataAdapter.query({ startTime, endTime: startTime + 1000 });
+    const isSame = (one: RecordContent) => one.title === content.title && String(one.value) === String(content.value);
+    return found.find((record) => Math.floor(record.record_time) === Math.floor(record_time) && isSame(record.content));
   }
 
   private path(...id: string[]) {

@@ -1,11 +1,11 @@
 import { ServerRecord } from '../../../../ground/documents/ServerRecord';
-import { anyId, number, recordOf, text, type Read } from '../../../../ground/readers';
+import { anyId, recordOf, text, unixTime, type Read } from '../../../../ground/readers';
 import { inMillis } from '../../../../ground/unixTime';
 import type { DataRecord } from '../../../../health_data/collectors/DataAdapter';
 
 /** What the server writes about two weeks. Times are Unix seconds. */
 export const readWeekReport = recordOf(
-  { _id: anyId, created_time: number, start_date: number, end_date: number },
+  { _id: anyId, created_time: unixTime, start_date: unixTime, end_date: unixTime },
   { type: text, provider: text, clinic_id: anyId, thread_id: anyId },
 );
 

@@ -20,9 +20,9 @@ export class WeekReportAdapter extends DataAdapter<WeekReport> {
       },
       config: { transformer: transformFromSirenArray },
     });
-    return (documents ?? []).flatMap((document) => {
+    return (documents ?? []).map((document) => {
       const json = readWeekReport(document);
-      return json ? this.buildReport(json) : [];
+      return json && this.buildReport(json);
     });
   }
 

@@ -41,9 +41,9 @@ export class TestReportsAdapter extends DataAdapter<TestReport> {
       },
       config: { transformer: transformFromSirenArray },
     });
-    return (documents ?? []).flatMap((document) => {
+    return (documents ?? []).map((document) => {
       const json = readReport(document);
-      return json ? this.buildReport(json) : [];
+      return json && this.buildReport(json);
     });
   }
 
