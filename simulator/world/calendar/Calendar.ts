@@ -20,6 +20,8 @@ export interface PlannedAction {
   /** The person has made up for it after its day. */
   expired_finish?: boolean;
   result?: unknown;
+  /** From the first to the last day to which a test can be moved. */
+  adjustable_date?: [first: string, last: string];
   /** The ids of those that it belongs to. */
   journeys?: string[];
 }
@@ -62,8 +64,10 @@ export class Calendar implements World {
     }),
 
     signedIn('GET /api/health_center/users/:uid/double_week/plan', ({ account }) => {
-      const tests = this.of(account.uid).filter((action) => /urinalysis/.test(action.type) && stateOf(action) === 'planned');
-      return collection(tests.map(({ date }) => ({ adjustable_date: [date, daysFrom(date, 3).at(-1)] })));
+      const [first, last] = [dayFromToday(-6), dayFromToday(13)];
+      const tests = this.of(account.uid).filter(({ type, date }) => /urinalysis/.test(type) && date >= first && date <= last);
+      tests.sort((one, other) => (one.date < other.date ? -1 : 1));
+      return collection(tests.map(({ date, adjustable_date = [date, daysFrom(date, 4).at(-1)] }) => ({ adjustable_date })));
     }),
   ];
 
@@ -100,13 +104,16 @@ export class Calendar implements World {
   /** Carries out a command: for each kind of action that it names, with what it says of it. */
   obey(uid: string, { cmd, settings = {} }: Command) {
     for (const [type, said] of Object.entries(settings)) {
-      const { start_date, date, ...fields } = Object(said) as Record<string, unknown>;
+      const { start_date, date, to_date, ...fields } = Object(said) as Record<string, unknown>;
       const on = (date: unknown) => this.of(uid).find((action) => action.type === type && action.date === date);
       if (cmd === 'create_action') {
         const week = daysFrom(String(start_date ?? dayFromToday(0)), 7);
         week.filter((date) => !on(date)).forEach((date) => this.plan(uid, type, date));
       }
-      if (cmd === 'update_action') Object.assign(on(dayFromToday(0)) ?? {}, fields);
+      if (cmd === 'update_action') {
+        const moved = to_date && { id: randomUUID(), date: String(to_date) };
+        Object.assign(on(moved ? date : dayFromToday(0)) ?? {}, moved || fields);
+      }
       if (cmd === 'remove_action' && on(date)) this.cancel(uid, on(date)!);
     }
   }

@@ -28,7 +28,11 @@ export function demoPlan(): Wish[] {
   const wishes = days.flatMap((day) =>
     habits.filter(([, every, first]) => (day - first) % every === 0).map((habit, place) => wish(habit, day, place)),
   );
-  const tests = [-19, -12, -5, 2, 9].map((day) => ({ type: 'morning_basic_urinalysis', day }));
+  const tests = [-17, -13, -9, -5, -1, 3, 7, 11].map((day) => ({
+    type: 'morning_basic_urinalysis',
+    day,
+    progress: day < 0 ? 1 : 0,
+  }));
   return [...wishes, ...tests];
 }
 

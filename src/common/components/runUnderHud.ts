@@ -12,6 +12,7 @@ const busy = new WeakSet<RefObject<Hud | null>>();
 interface Options extends Pick<HudOptions, 'offset'> {
   /** Reads again what the work was to change, when people no longer wait for it. */
   onTimeout?: () => void;
+  patienceMillis?: number;
 }
 
 /**
@@ -23,7 +24,7 @@ export async function runUnderHud(
   hud: RefObject<Hud | null>,
   work: () => Promise<unknown>,
   failureText?: string,
-  { offset, onTimeout }: Options = {},
+  { offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
 ) {
   const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
   if (busy.has(hud)) {
@@ -35,7 +36,7 @@ export async function runUnderHud(
   const patience = setTimeout(() => {
     tell('超时');
     onTimeout?.();
-  }, PATIENCE_MS);
+  }, patienceMillis);
   try {
     await work();
     hud.current?.dismiss();

@@ -49,9 +49,9 @@ export class ActionChanges {
    * Makes one change, from the tap to its end: it completes once the days show it. Else it fails with a text for people,
    * and everything is as before.
    */
-  async change(send: () => Promise<unknown>) {
+  async change(send: () => Promise<unknown>, patienceMillis = PATIENCE_MS) {
     const inquiry = new RepeatingTask(() => this.inquire(), { repeatMillis: INQUIRY_MS });
-    const overdue = sleep(PATIENCE_MS).then(() => Promise.reject(new Error('超时')));
+    const overdue = sleep(patienceMillis).then(() => Promise.reject(new Error('超时')));
     this.changeStatus();
     inquiry.start();
     try {

@@ -115,8 +115,13 @@ export class CalendarActions {
    * Every change of an action goes through here: `change(() => calendarActions.deleteAction(id))`. It completes once the
    * days show it. Else it fails with a text for people, and everything is as before.
    */
-  change(send: () => Promise<unknown>) {
-    return this.changes.change(send);
+  change(send: () => Promise<unknown>, patienceMillis?: number) {
+    return this.changes.change(send, patienceMillis);
+  }
+
+  /** The server has carried out the newest change, as who made it has found out. */
+  announce() {
+    this.changes.announce();
   }
 
   /** The days of that time with a urinalysis, and nothing else in them. */

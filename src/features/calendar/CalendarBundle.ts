@@ -1,3 +1,4 @@
+import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
@@ -15,13 +16,18 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/WeekScreen')),
         options: appStackNavigationOptions({ title: '', dark: true, float: true, showBorder: false }),
       },
-      ...comingRoutes(
-        'CalendarShortScienceScreen',
-        'TimeProcessActionScreen',
-        'CalendarPersistentScreen',
-        'EditActionScreen',
-        'HealthPlanScreen',
-      ),
+      HealthPlanScreen: {
+        screen: lazyScreen(() => import('./screens/HealthPlanScreen')),
+        options: appStackNavigationOptions(({ theme }) => ({
+          title: '查看计划',
+          backIcon: IconNames.CLOSE,
+          showBorder: false,
+          headerStyle: { backgroundColor: theme.colors.lightGray },
+          presentation: 'modal',
+          animation: 'slide_from_bottom',
+        })),
+      },
+      ...comingRoutes('CalendarShortScienceScreen', 'TimeProcessActionScreen', 'CalendarPersistentScreen', 'EditActionScreen'),
     });
   },
 };

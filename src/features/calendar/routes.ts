@@ -21,7 +21,7 @@ export interface CalendarRoutes {
     /** Takes the new target, as people read it. */
     callback?: (target: number) => void;
   };
-  HealthPlanScreen: object | undefined;
+  HealthPlanScreen: undefined;
 }
 
 declare global {
