@@ -11,6 +11,7 @@ import { JourneyExamples } from './JourneyExamples';
 import { OverContentExamples } from './OverContentExamples';
 import { PeopleExamples } from './PeopleExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
+import { PlanExamples } from './PlanExamples';
 import { ReportStyleExamples } from './ReportStyleExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
@@ -42,5 +43,6 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '优惠券', Examples: CouponExamples },
   { title: '旅程的行动', Examples: JourneyExamples },
+  { title: '检测计划的一周', Examples: PlanExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },
 ];

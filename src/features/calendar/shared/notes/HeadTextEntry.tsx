@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { recordOf, text } from '../../../../ground/readers';
+import type { EntryProps } from './noteTypes';
+
+const readHead = recordOf({}, { title: text, subtitle: text });
+
+export function HeadTextEntry({ entry }: Pick<EntryProps, 'entry'>) {
+  const { title, subtitle } = readHead(entry.json) ?? {};
+  return (
+    <View style={styles.head}>
+      <Footnote1TextV2 color="gray70">{subtitle}</Footnote1TextV2>
+      <Title1TextV2 role="heading">{title}</Title1TextV2>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 4 } });
