@@ -4,6 +4,7 @@ export { Articles as articles } from './articles/Articles';
 export { Bluetooth as bluetooth } from './bluetooth/Bluetooth';
 export { Calendar as calendar } from './calendar/Calendar';
 export { Feedbacks as feedbacks } from './calendar/Feedbacks';
+export { UrinePlans as urinePlans } from './calendar/UrinePlans';
 export { Channels as channels } from './Channels';
 export { Content as content } from './content/Content';
 export { Coupons as coupons } from './Coupons';

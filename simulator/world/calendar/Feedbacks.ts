@@ -77,6 +77,7 @@ export class Feedbacks implements World {
       this.simulator.journeys.noteProgress(uid, feedback.content);
     }
     if (kind === 'journey') this.simulator.journeys.obey(uid, journeyId!, feedback.content);
+    if (kind === 'general_risk_mgr') this.simulator.urinePlans.obey(uid, feedback.content);
     Object.assign(feedback, { status: 'closed', updated_time: now() });
     this.simulator.calendar.announce(uid);
   }

@@ -28,12 +28,7 @@ export function demoPlan(): Wish[] {
   const wishes = days.flatMap((day) =>
     habits.filter(([, every, first]) => (day - first) % every === 0).map((habit, place) => wish(habit, day, place)),
   );
-  const tests = [-17, -13, -9, -5, -1, 3, 7, 11].map((day) => ({
-    type: 'morning_basic_urinalysis',
-    day,
-    progress: day < 0 ? 1 : 0,
-  }));
-  return [...wishes, ...tests];
+  return wishes;
 }
 
 function wish([type, , , target]: (typeof habits)[number], day: number, place: number): Wish {
