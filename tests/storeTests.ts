@@ -11,7 +11,7 @@ vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? op
 // The files share their modules, so what one of them has changed there must not reach the next.
 beforeAll(() => {
   vi.restoreAllMocks();
-  clock.learn(new Date().toUTCString(), 0);
+  Object.assign(clock, { lead: 0 });
 });
 
 // Stores can still log while their server goes away, and a line that comes after the end fails the whole run.
