@@ -27,10 +27,9 @@ test('messages raise the number in the header by themselves, and opening their c
 
   await button.click();
   await page.getByRole('button', { name: '澜栖服务' }).click();
-  await expect(page.getByText('消息内容即将在这里显示')).toBeVisible();
-  const counted = page.waitForResponse(/channels\/service\?/);
+  await expect(page.getByText('三', { exact: true })).toBeVisible();
   write('四');
-  await (await counted).finished();
+  await expect(page.getByText('四', { exact: true })).toBeVisible();
   await app.pressBack();
   await app.pressBack();
   await expect(button).toHaveAccessibleName('消息');

@@ -4,14 +4,24 @@ import { clock } from '../clock';
 import { collection, done, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';
+import type { Account } from './Accounts';
+import { DEMO_TOILET_CHANNEL, demoMessages } from './demoMessages';
 import { perAccount, type World } from './World';
+
+interface NewMessage {
+  title: string;
+  message?: string;
+  /** Of a page. It can be a path on this server, as that of the picture can. */
+  url?: string;
+  cover?: { url: string };
+}
 
 interface Message {
   _id: string;
   created_time: number;
   updated_time: number;
   title: string;
-  content: object;
+  content: NewMessage;
 }
 
 interface Advice {
@@ -25,6 +35,12 @@ const now = () => clock.now() / 1000;
 
 /** Phones tell changes apart by their times, so no two have the same. */
 const timeAfter = (last = 0) => Math.max(now(), last + 0.001);
+
+function withAddresses({ content, ...message }: Message, host: string) {
+  const { url, cover } = content;
+  const addresses = { url: url && new URL(url, host).href, cover: cover && { url: new URL(cover.url, host).href } };
+  return { ...message, content: { ...content, ...addresses } };
+}
 
 const advicePath = (uid: string, channel: string) => `/users/${uid}/channels/${channel}`;
 const messagePath = (uid: string, channel: string) => `/users/${uid}/user_message_channels/${channel}`;
@@ -62,12 +78,13 @@ export class Channels implements World {
       return done;
     }),
 
-    signedIn('GET /api/health_center/users/:uid/user_message_channels/:name', ({ params: { uid, name }, query }) => {
+    signedIn('GET /api/health_center/users/:uid/user_message_channels/:name', ({ params: { uid, name }, query, headers }) => {
       const { after = -Infinity, before = Infinity, limit = Infinity, reverse } = query;
       const messages = this.messagesAt(messagePath(uid, name)).filter(
         ({ created_time }) => created_time > Number(after) && created_time < Number(before),
       );
-      return collection((reverse === 'true' ? messages.toReversed() : messages).slice(0, Number(limit)));
+      const page = (reverse === 'true' ? messages.toReversed() : messages).slice(0, Number(limit));
+      return collection(page.map((message) => withAddresses(message, `http://${headers.host}`)));
     }),
   ];
 
@@ -79,10 +96,14 @@ export class Channels implements World {
     simulator.sockets.serve('/users/:uid/user_message_channels/:name', (socket) => socket.send('channel_changed'));
   }
 
-  writeMessage(uid: string, channel: string, { title, ...content }: { title: string; message?: string; url?: string }) {
+  writeMessage(
+    uid: string,
+    channel: string,
+    content: NewMessage,
+    time = timeAfter(this.messagesAt(messagePath(uid, channel)).at(-1)?.created_time),
+  ) {
     const path = messagePath(uid, channel);
-    const time = timeAfter(this.messagesAt(path).at(-1)?.created_time);
-    const message = { _id: randomUUID(), created_time: time, updated_time: time, title, content: { title, ...content } };
+    const message = { _id: randomUUID(), created_time: time, updated_time: time, title: content.title, content };
     this.messages.set(path, [...this.messagesAt(path), message]);
     this.simulator.sockets.send(path, 'channel_changed', { last_update_time: time });
   }
@@ -105,6 +126,10 @@ export class Channels implements World {
     const last_update_time = timeAfter(last);
     this.advices.set(path, { last_update_time, advices: left });
     this.simulator.sockets.send(path, 'channel_changed', { last_update_time });
+  }
+
+  fillDemoAccount({ uid }: Account) {
+    demoMessages().forEach(({ time, ...content }) => this.writeMessage(uid, DEMO_TOILET_CHANNEL, content, time));
   }
 
   /** Oldest first. */

@@ -32,6 +32,7 @@ export { Talks as talks } from './talks/Talks';
 export { HealthTests as healthTests } from './toilets/HealthTests';
 export { PublicToilets as publicToilets } from './toilets/PublicToilets';
 export { Readers as readers } from './toilets/Readers';
+export { ResultClaims as claims } from './toilets/ResultClaims';
 export { Toilets as toilets } from './toilets/Toilets';
 export { UnreadNews as unreadNews } from './UnreadNews';
 export { UserGuides as userGuides } from './UserGuides';

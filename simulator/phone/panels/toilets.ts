@@ -80,6 +80,7 @@ export function toilets(_phone: Phone, events: EventSource) {
     if (!chips.contains(document.activeElement)) chips.replaceChildren(...chipRows(state.slots ?? [], change));
   }
   choice.onchange = show;
+  const useWithoutPhone = () => void fetch(`/simulator/toilets/${chosen().device_id}/unknown_results`, { method: 'POST' });
 
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
     known = JSON.parse(data) as ShownToilet[];
@@ -94,6 +95,7 @@ export function toilets(_phone: Phone, events: EventSource) {
     element('label', {}, '标签上的数字', digits),
     ...fields.map(({ row }) => row),
     chips,
+    element('div', { className: 'buttons single' }, element('button', { onclick: useWithoutPhone }, '有人没带手机来用')),
   );
 }
 

@@ -20,7 +20,10 @@ const REST_AFTER_FAILURE_MS = 2000;
  * Pages a collector that several screens share, for a list of `countRows()` rows. A list tells only once that its end
  * was reached, so `loadOlder` goes on until there is another row and a full screen, also after a failure.
  */
-export function useSharedPages<News>(collector: SharedCollector<News>, countRows = () => collector.records.length) {
+export function useSharedPages<News>(
+  collector: SharedCollector<News>,
+  { countRows = () => collector.records.length, screenful = SCREENFUL } = {},
+) {
   const isLoadingOlder = useRef(false);
   const isAskedAgain = useRef(false);
   const hasLeft = useRef(false);
@@ -53,7 +56,7 @@ export function useSharedPages<News>(collector: SharedCollector<News>, countRows
     isLoadingOlder.current = true;
     const shown = countRows();
     let hasFailed = false;
-    while (countRows() < Math.max(shown + 1, SCREENFUL) && !collector.backwardExhausted && !hasLeft.current) {
+    while (countRows() < Math.max(shown + 1, screenful) && !collector.backwardExhausted && !hasLeft.current) {
       const held = collector.records.length;
       hasFailed = !(await told(collector.backward({ limit: PAGE }), hasFailed));
       if (hasFailed) await sleep(REST_AFTER_FAILURE_MS);

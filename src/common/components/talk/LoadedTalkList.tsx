@@ -9,7 +9,7 @@ const NEAR = 0.2;
 const SCROLL_START = 8;
 
 export default function LoadedTalkList(props: TalkListProps<unknown>) {
-  const { items, keyOf, renderItem, top, onOldestNear, onScrollBack, ref } = props;
+  const { items, keyOf, renderItem, top, refreshControl, onOldestNear, onScrollBack, ref } = props;
   const list = useRef<LegendListRef>(null);
   const offset = useRef(0);
   /** Where the person began to scroll. The list also moves by itself, as when the keyboard comes up. */
@@ -36,6 +36,7 @@ export default function LoadedTalkList(props: TalkListProps<unknown>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => renderItem(item)}
       ListHeaderComponent={top}
+      refreshControl={refreshControl}
       alignItemsAtEnd
       initialScrollAtEnd
       maintainScrollAtEnd

@@ -1,4 +1,5 @@
 import { Suspense, type ReactElement, type Ref } from 'react';
+import type { RefreshControlProps } from 'react-native';
 
 import { lazyScreen } from '../../lazyScreen';
 import { LoadingView } from '../LoadingView';
@@ -15,6 +16,8 @@ export interface TalkListProps<Item> {
   renderItem: (item: Item) => ReactElement;
   /** Stands above the oldest one. It keeps its height, so that nothing moves. */
   top?: ReactElement;
+  /** Asks for news where the oldest one is pulled down. */
+  refreshControl?: ReactElement<RefreshControlProps>;
   /** The person has nearly reached the oldest one. */
   onOldestNear: () => void;
   /** The person scrolls towards older ones. */

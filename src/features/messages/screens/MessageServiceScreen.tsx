@@ -1,23 +1,59 @@
-import { useEffect } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
+import { NothingToShow } from '../../../common/components/NothingToShow';
+import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
-import type { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
+import { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
+import { text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { ClaimReports } from '../claims/ClaimReports';
+import { HEADER } from '../claims/ClaimSheet';
+import { ReportClaims } from '../claims/ReportClaims';
+import { MessageList } from '../service/MessageList';
 
-type Props = FromAppContext<'channels'> & ScreenProps<'MessageServiceScreen'>;
+type Props = FromAppContext<'channels' | 'session'> & ScreenProps<'MessageServiceScreen'>;
 
-/** One channel of messages. Until it shows them, it takes them for read. */
-const MessageServiceScreen = withAppContext(['channels'])(function MessageServiceScreen({ channels, route }: Props) {
-  const model = channels.getChannelModel<MessageServiceChannelModel>(String(route.params?.id));
+const MessageServiceScreen = withAppContext(['channels', 'session'])(function MessageServiceScreen({ route, ...props }: Props) {
+  const id = text(route.params?.id);
+  if (!id) return <NothingToShow dark text="暂无消息" />;
+  // The open screen can be asked for another channel.
+  return <ServiceChannel key={id} id={id} {...props} />;
+});
+
+export default MessageServiceScreen;
+
+/** What the service or a toilet writes, and the results of the toilet that nobody has claimed. */
+const ServiceChannel = observer(function ServiceChannel({
+  id,
+  channels,
+  session,
+  navigation,
+}: Omit<Props, 'route'> & { id: string }) {
+  const { colors } = useTheme();
+  const found = channels.getChannelModel(id);
+  const model = found instanceof MessageServiceChannelModel ? found : null;
+  const [claims] = useState(() => new ReportClaims(session, id.replace(/^device_message_/, '')));
 
   useEffect(() => {
     model?.markAllRead();
     return () => model?.markAllRead(); // what came while it was open
   }, [model]);
 
-  return <EmptyScreen dark picture={<MessagesEmpty />} text="消息内容即将在这里显示" />;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.dark }]}>
+      <View style={[styles.screen, { marginBottom: claims.reports.value?.length ? HEADER : 0 }]}>
+        <MessageList
+          session={session}
+          channel={id}
+          model={model}
+          onOpen={(page) => navigation.navigate('MessageContentScreen', page)}
+        />
+      </View>
+      <ClaimReports claims={claims} />
+    </View>
+  );
 });
 
-export default MessageServiceScreen;
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -37,7 +37,7 @@ const IndexHistory = observer(function IndexHistory({ navigation, term, collecto
   const scrollProps = useHeaderScroll(navigation);
   const factOf = (record: (typeof collector.records)[number]) => record.labTestFacts.find(({ termId }) => termId === term.id);
   const listed = () => collector.records.filter(factOf).toReversed();
-  const { loadNewer, loadOlder } = useSharedPages<unknown>(collector, () => listed().length);
+  const { loadNewer, loadOlder } = useSharedPages<unknown>(collector, { countRows: () => listed().length });
   const rows = listed();
 
   const isEmpty = !collector.records.length;
