@@ -21,7 +21,15 @@ export const ConsultationBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/DoctorDetail')),
         options: appStackNavigationOptions({ title: '', ...darkHeader }),
       },
-      ...comingRoutes('Conversation', 'UrinalysisSending', 'NewUrinalysisSending'),
+      UrinalysisSending: {
+        screen: lazyScreen(() => import('./screens/UrinalysisSending')),
+        options: appStackNavigationOptions({ title: '我的最近检测' }),
+      },
+      NewUrinalysisSending: {
+        screen: lazyScreen(() => import('./screens/NewUrinalysisSending')),
+        options: appStackNavigationOptions({ title: '我的最近检测' }),
+      },
+      ...comingRoutes('Conversation'),
     });
   },
 };

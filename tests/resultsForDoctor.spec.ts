@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './fixtures';
+
+const DAY = 86_400;
+
+const sendButton = (page: Page) => page.getByRole('button', { name: '发送', exact: true }).last();
+
+async function openPicker(page: Page) {
+  await expect(page.getByPlaceholder('请输入您想说的话')).toBeVisible();
+  await page.getByRole('button', { name: '更多', exact: true }).last().click();
+  await page.getByRole('button', { name: '历史检测' }).last().click();
+}
+
+test('the results that somebody ticks reach the doctors once, in that order', async ({ app, page, server }) => {
+  server.talks.areDoctorsSilent = true;
+  const person = server.addPerson();
+  const now = server.clock.dayjs().unix();
+  server.reports.finishTest(person.uid, { time: now - DAY, values: { PH: '8.3' } });
+  server.reports.finishTest(person.uid, { time: now });
+  await app.openSignedIn(person);
+  await app.openLink('NewConversation');
+  await openPicker(page);
+
+  const results = page.getByRole('checkbox');
+  await expect(results).toHaveCount(2);
+  await expect(results.first()).toContainText('无异常');
+  await expect(results.last()).toContainText('1 项异常');
+  await results.last().click();
+  await results.first().click();
+  const slow = server.next('POST', /\/messages$/, { hold: true });
+  for (let press = 0; press < 3; press++) await sendButton(page).click();
+  slow.release();
+  await expect(page.getByText('我的最近检测')).toBeHidden();
+  await expect(page.getByPlaceholder('请输入您想说的话')).toBeVisible();
+
+  const sent = server.requestsTo('POST', /\/messages$/).map(({ body }) => body);
+  const [yesterday, today] = [...server.healthData.documentsOf(person.uid).values()];
+  expect(sent).toMatchObject([yesterday, today].map((result) => ({ type: 'result_data', content: { id: result!._id } })));
+  await expect(page.getByText('尿常规-13项')).toHaveCount(2);
+  await expect(page.getByText('↑8.3')).toBeVisible();
+});
+
+test('without a tick the button just goes back', async ({ app, page, server }) => {
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('NewConversation');
+  await openPicker(page);
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await sendButton(page).click();
+  await expect(page.getByText('我的最近检测')).toBeHidden();
+  expect(server.requestsTo('POST', /\/messages$/)).toEqual([]);
+});
+
+test('a link has no chat to send results to', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('NewUrinalysisSending', { messenger: {} });
+  await expect(page.getByText('请在咨询对话中选择“历史检测”')).toBeVisible();
+  await app.openLink('UrinalysisSending');
+  await expect(page.getByText('暂时没有可以咨询的诊所')).toBeVisible();
+  await expect(sendButton(page)).toBeHidden();
+});
