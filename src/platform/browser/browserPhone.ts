@@ -43,6 +43,7 @@ export const browserPhone: Phone = {
   },
 
   bluetooth,
+  bracelets: virtualPhone.bracelet,
   deviceId,
   files,
   http,
