@@ -43,7 +43,6 @@ export const browserPhone: Phone = {
   },
 
   bluetooth,
-  bracelets: virtualPhone.bracelet,
   deviceId,
   files,
   http,

@@ -4,7 +4,6 @@ import type { BluetoothState } from '../bluetooth';
 import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
-import { SimulatedBracelet } from '../SimulatedBracelet';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import type { StatusBarStyle } from '../statusBar';
@@ -64,7 +63,6 @@ export class VirtualPhone {
   readonly camera = new VirtualCamera();
   readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
-  readonly bracelet = new SimulatedBracelet();
   readonly weChat = new VirtualWeChat(() => this.settings, simulator);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';
