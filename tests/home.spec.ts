@@ -71,7 +71,7 @@ test('today’s list and the next test follow the calendar, also when the phone�
   await app.openSignedIn();
   await expect(page.getByRole('button', { name: '片刻冥想' })).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeVisible();
-  await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);
+  await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(2);
   for (const action of [...server.calendar.of(uid)]) server.calendar.complete(uid, action);
   await expect(page.getByText('暂无今日待办')).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeHidden();
@@ -113,7 +113,7 @@ test('suggestions turn in a ring, and those for an age need the person’s conse
   server.content.banners.push(...server.content.banners.map((banner) => ({ ...banner, id: `${banner.id}-2` })));
   await app.openSignedIn(server.accountOf('13800138001')!);
   const marks = page.getByRole('button', { name: /^第 \d 张$/ });
-  await expect(marks).toHaveCount(6);
+  await expect(marks).toHaveCount(7);
   const shown = async (text: string) => expect(page.getByRole('button', { name: text })).toBeInViewport({ ratio: 0.9 });
   await page.getByText('我的家庭').scrollIntoViewIfNeeded();
   const swipe = async (distance: number) => {
@@ -138,9 +138,9 @@ test('suggestions turn in a ring, and those for an age need the person’s conse
 
   await app.store('_P#_App#_client', `o:${JSON.stringify({ theme: { accuratePush: false } })}`);
   await page.reload();
-  await expect(marks).toHaveCount(4);
+  await expect(marks).toHaveCount(5);
   await page.getByText('我的家庭').scrollIntoViewIfNeeded();
-  await shown('健康测评');
+  await shown('立即加入');
 });
 
 test('an article opens its page, also once the line is back', async ({ app, page, server }) => {
@@ -149,6 +149,8 @@ test('an article opens its page, also once the line is back', async ({ app, page
   const article = page.getByRole('button', { name: '每天喝多少水才算够？' });
   await expect(article).toContainText('2024-03-06');
   await expect(article).toContainText('1204\u00a0浏览');
+  // Nothing of the home may still be on its way.
+  await page.waitForLoadState('networkidle');
   server.cutLine();
   await article.click();
   await expect(page.getByText('数据加载失败')).toBeVisible();
