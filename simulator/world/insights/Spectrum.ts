@@ -69,9 +69,12 @@ export class Spectrum implements World {
     signedIn(`GET ${USER}/attentions/:person`, ({ account, params: { person } }) => {
       const isRelative = this.simulator.families.relativesOf(account).includes(person);
       if (!isRelative) throw new Refusal(403, 'Forbidden', 'This is nobody of the family');
-      const isFollowed = ({ id }: { id: string }) => this.followedBy(person).includes(id);
+      const isFollowed = ({ id }: SpectrumEntry) => this.followedBy(person).includes(id);
+      const followed = (entries: SpectrumEntry[], ...fields: string[]) =>
+        entries.filter(isFollowed).map((entry) => Object.fromEntries(fields.map((field) => [field, entry[field]])));
+      const risks = followed(this.risksOf(person), 'id', 'name', 'level', 'trend', 'state');
       return resource({
-        attention: { risks: this.risksOf(person).filter(isFollowed), facts: this.factsOf(person).filter(isFollowed) },
+        attention: { risks, facts: followed(this.factsOf(person), 'id', 'name', 'level', 'trend', 'value', 'unit', 'at') },
       });
     }),
   ];

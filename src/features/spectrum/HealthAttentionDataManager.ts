@@ -3,6 +3,9 @@ import { makeObservable, observable, runInAction } from 'mobx';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
+import { Events } from '../../health_data/collectors/events';
+
+const PAUSE_MS = 500;
 
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 
@@ -33,22 +36,24 @@ export type AttentionItem = NonNullable<AttentionData[AttentionCategory]>[number
 export class HealthAttentionDataManager {
   selectedUid: string;
   private readonly attention: Loadable<AttentionData>;
+  private timer?: ReturnType<typeof setTimeout>;
 
   constructor(readonly session: Session) {
     this.selectedUid = session.uid;
     this.attention = new Loadable(() => this.request(), session);
     makeObservable(this, { selectedUid: observable });
     void this.getAttentionFacts();
+    for (const event of Object.values(Events)) session.eventStream?.on(event, () => this.readSoon());
   }
 
   get state() {
-    const { progress } = this.attention;
-    return progress === 'loaded' ? 'running' : progress;
+    const { state } = this.attention;
+    return state === 'loaded' ? 'running' : state;
   }
 
-  /** Always of the chosen person, and empty after a failure. */
+  /** Always of the chosen person. */
   get attentionData(): AttentionData {
-    return (this.state !== 'failed' && this.attention.value) || {};
+    return this.attention.value ?? {};
   }
 
   async getAttentionFacts() {
@@ -66,6 +71,12 @@ export class HealthAttentionDataManager {
   /** After a change of what the person follows, which a relative's data does not show. */
   async load() {
     if (this.selectedUid === this.session.uid) await this.getAttentionFacts();
+  }
+
+  /** Each new report and reading can change a value that is followed, and many of them come at once. */
+  private readSoon() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => void this.load(), PAUSE_MS);
   }
 
   private async request() {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import { Events } from '../../health_data/collectors/events';
 import { TalvenuManager } from '../home/TalvenuManager';
 import { HeadLineManager } from './HeadLineManager';
 import { HealthAttentionDataManager } from './HealthAttentionDataManager';
@@ -160,4 +161,16 @@ test('the mood of the day outlives a restart', async () => {
   const next = new TalvenuManager({ session });
   await next.start();
   expect(next).toMatchObject({ _status: 3, _greeting: '今天真好', timestamp: 0 });
+});
+
+test('what is followed is read again with each new value', async () => {
+  const { attention, server, session, demo } = await signedIn();
+  server.spectrum.followedBy(demo.uid).push('PH');
+  await attention.load();
+  const known = attention.attentionData.facts?.find(({ id }) => id === 'PH')?.at;
+  const entries = [{ term_ref: 'lab_tests:PH', value: '8' }];
+  server.healthData.addDocument(demo.uid, { _id: 'new', category: 'urinalysis', start_time: Date.now() / 1000 + 60, entries });
+  session.eventStream!.emit(Events.RECORD_UPDATED, {});
+  await expect.poll(() => attention.attentionData.facts?.find(({ id }) => id === 'PH')?.at).not.toBe(known);
+  expect(attention.state).toBe('running');
 });

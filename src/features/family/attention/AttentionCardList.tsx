@@ -5,6 +5,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { Footnote1TextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { HealthDataManager } from '../../../health_data/HealthDataManager';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { goDetail } from '../../spectrum/goDetail';
@@ -28,7 +29,7 @@ const weightOf = ({ level = '' }: { level?: string }) => ATTENTION_LEVEL_WEIGHTS
 
 const BASE_LINE = [{ y: 0, color: 'white' }];
 
-interface AttentionCardListProps {
+interface AttentionCardListProps extends FromAppContext<'headLineManager'> {
   data: readonly AttentionItem[];
   id: AttentionCategory;
   /** They are the person's own, who may look at them closely. */
@@ -37,8 +38,16 @@ interface AttentionCardListProps {
 }
 
 /** The worst first. */
-export function AttentionCardList({ data, id, isOwn, healthDataManager }: AttentionCardListProps) {
+export const AttentionCardList = withAppContext(['headLineManager'])(function AttentionCardList({
+  data,
+  id,
+  isOwn,
+  healthDataManager,
+  headLineManager,
+}: AttentionCardListProps) {
   const navigation = useNavigation<Navigation>();
+  // What is followed comes without advice and the like, which the spectrum has.
+  const detailsOf = (item: AttentionItem) => headLineManager.spectrumData[id]?.find((one) => one.id === item.id) ?? item;
   return (
     <View style={styles.list}>
       {data
@@ -48,12 +57,12 @@ export function AttentionCardList({ data, id, isOwn, healthDataManager }: Attent
             key={item.id}
             item={item}
             value={getValueText(item, id, healthDataManager)}
-            onOpen={isOwn ? () => goDetail(navigation, item, id, healthDataManager) : undefined}
+            onOpen={isOwn ? () => goDetail(navigation, detailsOf(item), id, healthDataManager) : undefined}
           />
         ))}
     </View>
   );
-}
+});
 
 function AttentionCard({ item, value, onOpen }: { item: AttentionItem; value: string; onOpen?: () => void }) {
   const { colors } = useTheme();
