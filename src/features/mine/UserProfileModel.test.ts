@@ -110,6 +110,13 @@ test('only a picture is kept as the picture', async () => {
   }
   await profile.load();
   await vi.waitFor(() => expect(profile.avatar).toMatchObject({ filename, status: 'loaded' }));
+
+  // It called itself a picture, but no screen could show it.
+  await profile.discardAvatar();
+  expect(profile.avatar.localPath).toBeUndefined();
+  await profile.load();
+  await vi.waitFor(() => expect(profile.avatar.status).toBe('loaded'));
+  expect(server.requestsTo('GET', /^\/storage\//)).toHaveLength(4);
 });
 
 test('an answer that comes after the sign-out brings nothing back to the phone', async () => {

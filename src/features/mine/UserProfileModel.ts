@@ -164,6 +164,14 @@ export class UserProfileModel {
     }
   }
 
+  /** The picture on the phone cannot be shown. Without it, the next profile brings it anew. */
+  async discardAvatar() {
+    const { filename, status } = this._avatar;
+    if (!filename || status !== 'loaded') return;
+    this.setAvatar({ filename, status: 'failed' });
+    await this.session.fileStore.unlink(storedName(filename)).catch((error: unknown) => console.warn(error));
+  }
+
   async addTag(tag: string) {
     await this.session.requestBaseApi(this.path('tags'), { request: { method: 'POST', body: { tag } } });
   }

@@ -34,7 +34,7 @@ export function CodeBoxes({ input, code, onChange }: CodeBoxesProps) {
       <TextInput
         ref={input}
         accessibilityLabel="验证码"
-        autoComplete="sms-otp"
+        autoComplete="one-time-code"
         caretHidden
         keyboardType="number-pad"
         style={styles.input}

@@ -35,6 +35,14 @@ export class TestReport extends ServerRecord<TestReportDocument> implements Data
     return inMillis(this.json.updated_time);
   }
 
+  get createdTime() {
+    return this.at;
+  }
+
+  get updatedTime() {
+    return this.updatedAt;
+  }
+
   get uid() {
     return this.json.uid;
   }

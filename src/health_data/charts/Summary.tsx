@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { spanLabel, type TimeRange } from '../../common/components/controls/rangeLabel';
+import { rangeLabel, type TimeRange } from '../../common/components/controls/rangeLabel';
 import { BodyTextV2, DataText, DataUnitText } from '../../common/components/typography';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
 import { levelColor } from './chartColors';
@@ -48,7 +48,7 @@ interface SummaryFrameProps {
 }
 
 /** A value for all that a chart shows, and the period that this is. */
-export function SummaryFrame({ label, unit, timeRange: [start, end], dark, children }: SummaryFrameProps) {
+export function SummaryFrame({ label, unit, timeRange, dark, children }: SummaryFrameProps) {
   const ink = dark ? 'white50' : 'gray70';
   return (
     <View style={styles.summary}>
@@ -57,7 +57,7 @@ export function SummaryFrame({ label, unit, timeRange: [start, end], dark, child
         {children}
         {unit && <DataUnitText color={ink}>{unit}</DataUnitText>}
       </View>
-      <BodyTextV2 color={ink}>{start === undefined || end === undefined ? '' : spanLabel(start, end, 'DD日')}</BodyTextV2>
+      <BodyTextV2 color={ink}>{rangeLabel(timeRange, 'DD日')}</BodyTextV2>
     </View>
   );
 }

@@ -20,8 +20,11 @@ export const indexFacts = (records: readonly DataRecord[], termId: string): Inde
  * The index is known by its id: a page that asks for it brings a term of its own. Of many values, as a bracelet's record
  * of an hour has them, the newest stands for the record.
  */
+export const newestFactOf = (record: ResultDataRecord, termId: string) =>
+  record.labTestFacts.findLast((one) => one.termId === termId && isMeasured(one));
+
 function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined {
-  const fact = record.labTestFacts.findLast((one) => one.termId === termId && isMeasured(one));
+  const fact = newestFactOf(record, termId);
   if (!fact || !Number.isFinite(fact.at)) return undefined;
   return { ...fact, at: fact.at!, recordId: record.id, reportId: reportIdOf(record) };
 }

@@ -6,6 +6,7 @@ import { Button } from '../../common/components/controls/Button';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { HeadTextV2 } from '../../common/components/typography';
+import { clock } from '../../ground/clock';
 
 interface MeasuredAtProps {
   at: Date;
@@ -30,7 +31,8 @@ export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
 
   function confirm(chosen: Date) {
     setPicking(false);
-    onChange(chosen);
+    // Two pickers ask for it, so each alone can lead beyond the present.
+    onChange(new Date(Math.min(chosen.getTime(), clock.now())));
   }
 
   return (

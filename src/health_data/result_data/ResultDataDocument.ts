@@ -2,8 +2,8 @@ import { anyId, recordOf, unixTime } from '../../ground/readers';
 
 /** One measured value. */
 export interface ResultEntry {
-  /** "lab_tests:" and the id of the index. Health advices have other prefixes. */
-  term_ref: string;
+  /** "lab_tests:" and the id of the index. Health advices have other prefixes, or none of it. */
+  term_ref?: string;
   value?: string | number | null;
   unit?: string;
   /** Unix seconds, when it differs from the document's time. */

@@ -27,7 +27,7 @@ const LAB_TESTS = 'lab_tests:';
 const dayOf = (millis: number) => dayjs(millis).format('YYYY-MM-DD');
 
 // Documents come from many programs, and a damaged member must cost no other.
-const readEntries = listOf(recordOf({ term_ref: text }, { unit: text, timestamp: unixTime }));
+const readEntries = listOf(recordOf({}, { term_ref: text, unit: text, timestamp: unixTime }));
 const readTags = listOf(recordOf({ type: text }, { term_ref: text, value: text }));
 
 /** One document of measured health data, with its values and tags in the app's words. */
@@ -86,7 +86,7 @@ export class ResultDataRecord {
 
   get labTestFacts(): LabTestFact[] {
     return this.entries.flatMap((entry) => {
-      const { term_ref, value, unit, timestamp } = entry;
+      const { term_ref = '', value, unit, timestamp } = entry;
       if (!term_ref.startsWith(LAB_TESTS) || (value as unknown) instanceof Object) return [];
       const at = timestamp ? timestamp * 1000 : this.at;
       return this.labTestTerms.createFact(term_ref.slice(LAB_TESTS.length), value, at, unit, entry) ?? [];

@@ -7,7 +7,7 @@ import { AvatarFrame, type AvatarLook } from './AvatarFrame';
 import { defaultUserAvatar } from './defaultAvatars';
 
 interface AvatarProps extends AvatarLook {
-  profile: Pick<UserProfileModel, 'avatar' | 'gender'>;
+  profile: Pick<UserProfileModel, 'avatar' | 'gender'> & Partial<Pick<UserProfileModel, 'discardAvatar'>>;
 }
 
 /** The picture of an account that is signed in on this phone. */
@@ -25,7 +25,10 @@ export const Avatar = observer(function Avatar({ profile, ...look }: AvatarProps
             source={{ uri: `file://${path}` }}
             resizeMode="cover"
             style={{ width: size, height: size }}
-            onError={() => setFailedPath(path)}
+            onError={() => {
+              setFailedPath(path);
+              void profile.discardAvatar?.();
+            }}
           />
         ) : (
           defaultUserAvatar(size, gender)

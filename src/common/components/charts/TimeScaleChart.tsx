@@ -12,7 +12,7 @@ import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';
 import { useChartDrag } from './useChartDrag';
 import { useChartWindow } from './useChartWindow';
 import { usePickedDatum } from './usePickedDatum';
-import { PLOT, valueAxis } from './valueAxis';
+import { PLOT, plotLeft, valueAxis } from './valueAxis';
 
 const now = () => clock.now() / 1000;
 
@@ -26,11 +26,12 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   const { data, timeGetter, chartType, series, onSelect, onClear, onScroll, onEndReached } = props;
   const oldest = data.length ? timeGetter(data[0]!) : now();
   const newest = data.length ? timeGetter(data.at(-1)!) : now();
-  const plotWidth = width - PLOT.left - PLOT.edge;
+  const left = plotLeft(props.yLabels);
+  const plotWidth = width - left - PLOT.edge;
   const window = useChartWindow({ timeScale, width: plotWidth, oldest, newest });
   const { motion, start, end, isAtOldest, isAtNewest } = window;
   const yOf = valueAxis(props.scale, props.valueRange);
-  const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + PLOT.left;
+  const xOf = (time: number) => ((time - start) / (end - start)) * plotWidth + left;
 
   // Several series can share the data, and what is picked here must be seen here.
   const isDrawn = (datum: Datum) => series.some(({ valueGetter }) => yOf(valueGetter(datum)) !== undefined);
@@ -124,7 +125,7 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
 
   const pickedText = picked && [
     dayjs.unix(timeGetter(picked)).format('M月D日 HH:mm'),
-    series.map(({ valueGetter }) => valueGetter(picked)).join('/'),
+    series.map(({ valueGetter }) => readableValue(valueGetter(picked))).join('/'),
   ];
   return (
     <View
@@ -139,9 +140,9 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
       style={[styles.chart, { width }, scrollsThePage]}
     >
       <View style={styles.untouched}>
-        <ChartGround {...props} width={width} yOf={yOf} />
-        <View style={styles.window}>
-          <MovingView motion={motion} style={[styles.content, { width }]}>
+        <ChartGround {...props} width={width} left={left} yOf={yOf} />
+        <View style={[styles.window, { left: left - PLOT.edge }]}>
+          <MovingView motion={motion} style={[styles.content, { width, left: PLOT.edge - left }]}>
             <ChartPoints
               {...props}
               timeScale={timeScale}
@@ -159,6 +160,8 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   );
 }
 
+const readableValue = (value: unknown) => (value === undefined || Number.isNaN(value) ? '无数据' : value);
+
 /** A browser's keyboard; a phone has no use for it. */
 const keys = (pickNext: (by: number) => void) => ({
   tabIndex: 0 as const,
@@ -174,6 +177,6 @@ const scrollsThePage = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle
 const styles = StyleSheet.create({
   chart: { height: PLOT.height, overflow: 'hidden' },
   untouched: { flex: 1, pointerEvents: 'none' },
-  window: { position: 'absolute', top: 0, bottom: 0, left: PLOT.left - PLOT.edge, right: 0, overflow: 'hidden' },
-  content: { position: 'absolute', top: 0, bottom: 0, left: PLOT.edge - PLOT.left },
+  window: { position: 'absolute', top: 0, bottom: 0, right: 0, overflow: 'hidden' },
+  content: { position: 'absolute', top: 0, bottom: 0 },
 });

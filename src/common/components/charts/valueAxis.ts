@@ -24,4 +24,14 @@ export function valueAxis(scale: string | undefined, valueRange: readonly Value[
 }
 
 export const labelValue = (label: ChartLabel) => (typeof label === 'object' ? label.value : label);
+/** Where the plot begins: labels of more than four digits need more room. */
+export function plotLeft(labels: readonly ChartLabel[] = []) {
+  const longest = Math.max(0, ...labels.map((label) => widthOf(String(labelValue(label)))));
+  return PLOT.left + Math.max(0, longest - 4) * DIGIT;
+}
+
+/** In digits; Chinese letters are twice as wide. */
+const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\xff' ? 2 : 1), 0);
+const DIGIT = 7;
+
 export const labelColor = (label: ChartLabel) => (typeof label === 'object' ? label.color : undefined);

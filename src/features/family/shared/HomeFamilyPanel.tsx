@@ -78,7 +78,7 @@ function Members({ family, session, chosen, onChoose }: MembersProps) {
           <Button
             key={uid}
             accessibilityLabel={family.details[uid]?.nickName || '家人'}
-            aria-selected={uid === chosen}
+            aria-pressed={uid === chosen}
             style={[styles.member, { backgroundColor: uid === chosen ? colors.green : colors.dark }]}
             onPress={() => onChoose(uid)}
           >

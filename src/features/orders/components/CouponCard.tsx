@@ -25,15 +25,9 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
   const { name, expireTime, discountRule, useNow: startUse } = coupon;
   const isOff = choice && !choice.canUse && !choice.selected;
   const ink = isOff ? 'gray35' : 'gray';
-  return (
-    <Pressable
-      accessibilityRole={choice && 'checkbox'}
-      aria-checked={choice?.selected}
-      aria-label={choice && name}
-      disabled={!choice || isOff}
-      style={[styles.card, { backgroundColor: isOff ? colors.lineGray2 : colors.white }]}
-      onPress={choice?.onPress}
-    >
+  const style = [styles.card, { backgroundColor: isOff ? colors.lineGray2 : colors.white }];
+  const content = (
+    <>
       <View style={styles.top}>
         <View style={styles.texts}>
           <View style={styles.name}>
@@ -59,6 +53,20 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
           </Button>
         )}
       </View>
+    </>
+  );
+  // Within something that is switched off, the button would count as switched off, too.
+  if (!choice) return <View style={style}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={choice.selected}
+      aria-label={name}
+      disabled={isOff}
+      style={style}
+      onPress={choice.onPress}
+    >
+      {content}
     </Pressable>
   );
 }

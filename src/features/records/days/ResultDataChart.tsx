@@ -33,7 +33,7 @@ export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
             range={[start / 1000, end / 1000]}
           />
         ) : (
-          <Summary dark term={term} visibleFacts={facts} timeRange={[start / 1000, end / 1000 - 1]} />
+          <Summary dark term={term} visibleFacts={facts} timeRange={[start / 1000, end / 1000]} />
         )}
       </View>
       <IndexTimeChart

@@ -81,5 +81,5 @@ export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordForm
 /** By index. */
 const storedValues = (details?: ResultDataRecord): Record<string, string | undefined> =>
   Object.fromEntries(
-    details?.entries.map(({ term_ref, value }) => [term_ref.slice(term_ref.indexOf(':') + 1), String(value ?? '')]) ?? [],
+    details?.entries.map(({ term_ref = '', value }) => [term_ref.slice(term_ref.indexOf(':') + 1), String(value ?? '')]) ?? [],
   );

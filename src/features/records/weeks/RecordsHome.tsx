@@ -32,7 +32,7 @@ function RecordsHome({ healthDataManager, navigation, route: { params = {} } }: 
     <WeeksOfKind
       key={id}
       id={id}
-      title={text(params.title)}
+      title={text(params.title) ?? type.title}
       type={type}
       dataAdapter={dataAdapter as DataAdapter<DayRecord>}
       navigation={navigation}
@@ -44,7 +44,7 @@ export default ensureManager(RecordsHome, { dark: true });
 
 interface WeeksOfKindProps {
   id: RecordTypeId;
-  title?: string;
+  title: string;
   type: RecordTypeConfig;
   /** Its records are of the kind that the type's view knows. */
   dataAdapter: DataAdapter<DayRecord>;

@@ -28,6 +28,8 @@ export function Pages({ index, onSnapToItem, children }: PagesProps) {
   }, [index, width]);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    // A browser tells of the end of a scroll later on, when the pages can be gone and seem to be at their start.
+    if (!view.current) return;
     const page = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / width), 0), pages.length - 1);
     if (goal.current !== undefined && page !== goal.current) return;
     goal.current = undefined;

@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { HeadText } from '../../../../common/components/typography';
+import { newestFactOf } from '../../../../health_data/charts/indexFacts';
 import { RecordHistoryList } from '../../../../health_data/lists/RecordHistoryList';
 import { useSharedPages } from '../../../../health_data/lists/useSharedPages';
 import { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
@@ -35,7 +36,7 @@ const SCREENFUL = 20;
 
 const IndexHistory = observer(function IndexHistory({ navigation, term, collector }: IndexHistoryProps) {
   const scrollProps = useHeaderScroll(navigation);
-  const factOf = (record: (typeof collector.records)[number]) => record.labTestFacts.find(({ termId }) => termId === term.id);
+  const factOf = (record: (typeof collector.records)[number]) => newestFactOf(record, term.id);
   const listed = () => collector.records.filter(factOf).toReversed();
   const { loadNewer, loadOlder } = useSharedPages<unknown>(collector, { countRows: () => listed().length });
   const rows = listed();

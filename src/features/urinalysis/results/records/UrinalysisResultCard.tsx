@@ -46,10 +46,19 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
 
 const ARROWS = { high: IconNames.ARROW_UP, low: IconNames.ARROW_DOWN };
 
+const ARROW = 20;
+/** Of the screen and of the card. */
+const MARGINS = 64;
+
+/** About that of a value in its large letters. */
+const widthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\xff' ? 28 : 15), 0);
+
 function AbnormalFacts({ facts }: { facts: readonly LabTestFact[] }) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
-  const columns = width < 360 || facts.length === 2 ? 2 : 3;
+  const longest = Math.max(...facts.map(({ valueText }) => widthOf(valueText)));
+  const most = width < 360 || facts.length === 2 ? 2 : 3;
+  const columns = Math.max(1, Math.min(most, Math.floor((width - MARGINS) / (longest + ARROW + 16))));
   return (
     <View style={styles.grid}>
       {facts.map(({ termId, name, valueText, inspectionInfo: { trend } }, index) => {
@@ -62,7 +71,7 @@ function AbnormalFacts({ facts }: { facts: readonly LabTestFact[] }) {
             </FootnoteText>
             <View style={styles.value}>
               <DataText color="white">{valueText}</DataText>
-              {trend && <Icon icon={ARROWS[trend]} size={20} color="white" />}
+              {trend && <Icon icon={ARROWS[trend]} size={ARROW} color="white" />}
             </View>
           </View>
         );
