@@ -4,12 +4,13 @@ import { useLayoutEffect } from 'react';
 import { flag, number, recordOf, text } from '../../ground/readers';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import type { DataRecord } from '../collectors';
-import { loadOlder, readCollector, visibleIn } from './chartCollector';
+import { readCollector, visibleIn } from './chartCollector';
 import { ChartFrame } from './ChartFrame';
 import { ExternalChartSummary } from './ExternalChartSummary';
 import { ExternalTimeChart, type ExternalValue } from './ExternalTimeChart';
 import { SelectionFlag } from './SelectionFlag';
 import { useChartSelection } from './useChartSelection';
+import { useOlderRecords } from './useOlderRecords';
 import { useRecordSearch } from './useRecordSearch';
 
 const readTerm = recordOf({}, { name: text, unit: text, type: text, hasSelected: flag });
@@ -23,6 +24,7 @@ function ExternalChart({ navigation, route: { params = {} } }: ScreenProps<'Exte
   const collector = readCollector(params.collector);
   const values = collector.records.filter(isValue);
   useRecordSearch(collector);
+  const loadOlder = useOlderRecords(collector);
   const { picked, range, changeTimeScale, chartProps } = useChartSelection<ExternalValue>(term.hasSelected === true);
   const { timeScale, hasSelected } = chartProps;
 
@@ -47,12 +49,7 @@ function ExternalChart({ navigation, route: { params = {} } }: ScreenProps<'Exte
         )
       }
     >
-      <ExternalTimeChart
-        {...chartProps}
-        records={values}
-        initialRecordId={number(params.recordId)}
-        onEndReached={() => void loadOlder(collector)}
-      />
+      <ExternalTimeChart {...chartProps} records={values} initialRecordId={number(params.recordId)} onEndReached={loadOlder} />
     </ChartFrame>
   );
 }

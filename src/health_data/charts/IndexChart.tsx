@@ -12,7 +12,7 @@ import type { Navigation, ScreenProps } from '../../navigation/routeTypes';
 import { ensureManager } from '../ensureManager';
 import { LabTestTerm } from '../ontology/LabTestTerm';
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
-import { loadOlder, readCollector, visibleIn, type ChartCollector } from './chartCollector';
+import { readCollector, visibleIn, type ChartCollector } from './chartCollector';
 import { ChartFrame } from './ChartFrame';
 import { computeFlagData } from './flagData';
 import { indexFacts, type IndexFact } from './indexFacts';
@@ -22,6 +22,7 @@ import { SelectedRecordList } from './SelectedRecordList';
 import { SelectionFlag } from './SelectionFlag';
 import { Summary } from './Summary';
 import { useChartSelection } from './useChartSelection';
+import { useOlderRecords } from './useOlderRecords';
 import { useRecordSearch } from './useRecordSearch';
 
 type IndexChartProps = FromAppContext<'healthDataManager'> & ScreenProps<'IndexChart'>;
@@ -61,6 +62,7 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
   const facts = useMemo(() => computed(() => indexFacts(collector.records, term.id)), [collector, term.id]).get();
   const { state, load } = useRecordSearch(collector, recordId);
   const isSearching = state === 'init' || state === 'loading';
+  const loadOlder = useOlderRecords(collector, term.id);
   const { picked, chosen, handleListSelect, range, changeTimeScale, chartProps } = useChartSelection<IndexFact>(true);
   const { timeScale } = chartProps;
 
@@ -91,7 +93,7 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
         initialRecordId={recordId}
         hasSelected={hasSelected}
         listSelectedT={chosen?.at}
-        onEndReached={() => void loadOlder(collector, term.id)}
+        onEndReached={loadOlder}
       />
       {record instanceof ResultDataRecord && <RecordOfIndex record={record} term={term} />}
       {hasSelected && picked && (

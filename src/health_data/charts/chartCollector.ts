@@ -22,10 +22,10 @@ const PAGE = 8;
  * Pages back until there is an older value of the index, of which many records may have none. A page that fails is asked
  * for again when the chart next reaches its end.
  */
-export async function loadOlder(collector: ChartCollector, termId?: string) {
+export async function loadOlder(collector: ChartCollector, termId?: string, hasLeft = () => false) {
   if (collector.backwarding) return;
   try {
-    for (let limit = PAGE; !collector.backwardExhausted; limit *= 2) {
+    for (let limit = PAGE; !collector.backwardExhausted && !hasLeft(); limit *= 2) {
       const held = collector.records.length;
       await collector.backward({ limit });
       const added = collector.records.slice(0, collector.records.length - held);

@@ -7,10 +7,11 @@ import { DeviceWidth } from '../../../../common/components/deviceSize';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { Title3TextV2 } from '../../../../common/components/typography';
-import { loadOlder, type ChartCollector } from '../../../../health_data/charts/chartCollector';
+import type { ChartCollector } from '../../../../health_data/charts/chartCollector';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';
 import { IndexTimeChart } from '../../../../health_data/charts/IndexTimeChart';
 import { NormalRange } from '../../../../health_data/charts/NormalRange';
+import { useOlderRecords } from '../../../../health_data/charts/useOlderRecords';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import type { Navigation } from '../../../../navigation/routeTypes';
 
@@ -25,6 +26,7 @@ interface IndexDataProps {
 /** An index over the last month, with what belongs to the selected value. */
 export const IndexData = observer(function IndexData({ navigation, term, collector, recordId }: IndexDataProps) {
   const { colors } = useTheme();
+  const loadOlder = useOlderRecords(collector, term.id);
   const [selectedId, setSelectedId] = useState(recordId);
   const facts = indexFacts(collector.records, term.id);
   const selected = facts.find((fact) => fact.recordId === selectedId);
@@ -44,7 +46,7 @@ export const IndexData = observer(function IndexData({ navigation, term, collect
             initialRecordId={recordId}
             width={DeviceWidth - 48}
             onSelect={(fact) => setSelectedId(fact.recordId)}
-            onEndReached={() => void loadOlder(collector, term.id)}
+            onEndReached={loadOlder}
           />
         </View>
       </Button>

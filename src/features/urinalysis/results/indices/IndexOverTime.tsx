@@ -6,9 +6,10 @@ import { TimeRangeControl, type TimeRangeControlProps } from '../../../../common
 import { TimeScaleControl } from '../../../../common/components/controls/TimeScaleControl';
 import { useTheme } from '../../../../common/components/theme';
 import type { TimeScale } from '../../../../common/components/timeScales';
-import { loadOlder, type ChartCollector } from '../../../../health_data/charts/chartCollector';
+import type { ChartCollector } from '../../../../health_data/charts/chartCollector';
 import type { IndexFact } from '../../../../health_data/charts/indexFacts';
 import { axisOf } from '../../../../health_data/charts/IndexTimeChart';
+import { useOlderRecords } from '../../../../health_data/charts/useOlderRecords';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 
 interface IndexOverTimeProps {
@@ -26,6 +27,7 @@ const colorOf = ({ term, value }: IndexFact) => (term.inspectValue(value).normal
 /** The values of an index in a chart of weeks or months. */
 export function IndexOverTime({ term, collector, facts, selectedId, onSelect }: IndexOverTimeProps) {
   const { colors } = useTheme();
+  const loadOlder = useOlderRecords(collector, term.id);
   const [timeScale, setTimeScale] = useState<TimeScale>('week');
   const [rangeControl, setRangeControl] = useState<TimeRangeControlProps>({});
   const axis = axisOf(term, facts);
@@ -55,7 +57,7 @@ export function IndexOverTime({ term, collector, facts, selectedId, onSelect }: 
         initialSelected={facts.find(({ recordId }) => recordId === selectedId) ?? null}
         onSelect={({ recordId }) => onSelect(recordId)}
         onScroll={({ timeRangeControlProps }) => setRangeControl(timeRangeControlProps)}
-        onEndReached={() => void loadOlder(collector, term.id)}
+        onEndReached={loadOlder}
       />
     </View>
   );
