@@ -25,7 +25,7 @@ test('a beer is written down in a few taps, and once only when the line breaks',
   await choose(page, '酒精浓度');
   await choose(page, '饮用量', '330ml');
 
-  server.next('PUT', RECORDS, { cut: true });
+  server.next('PUT', RECORDS, { lost: true });
   const confirm = page.getByRole('button', { name: '确认' });
   await confirm.click();
   await expect(page.getByText('操作失败')).toBeVisible();
@@ -34,7 +34,7 @@ test('a beer is written down in a few taps, and once only when the line breaks',
 
   await confirm.dblclick();
   await expect(confirm).toBeHidden();
-  expect(server.requestsTo('PUT', RECORDS)).toHaveLength(2);
+  expect(server.requestsTo('PUT', RECORDS)).toHaveLength(1);
   expect(server.records.of(person.uid)).toMatchObject([{ category: 'drinking' }]);
   expect(server.records.of(person.uid)[0]!.content).toEqual({
     title: '啤酒',

@@ -50,6 +50,17 @@ test('the lists put the worst first, say what the values mean, and are still the
   await expect(tests).toHaveText(read);
 });
 
+test('what was chosen in the lists stays when the rings come at once', async ({ app, page, server }) => {
+  await app.openSignedIn(regular(server));
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '列表' }).click();
+  await part(page, '状态').click();
+  await page.getByRole('button', { name: '光谱', exact: true }).click();
+  // A browser tells of the end of a scroll a moment later.
+  await page.waitForTimeout(300);
+  await expect(part(page, '状态')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a swipe over the lists chooses the next part, and the bar scrolls to a far one', async ({ app, page }) => {
   await app.openSignedIn();
   await app.tab('光谱').click();

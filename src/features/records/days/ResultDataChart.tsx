@@ -20,20 +20,19 @@ interface ResultDataChartProps {
 /** An index over one day. Above it stands the whole day, or what somebody has tapped. */
 export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
   const { picked, chartProps } = useChartSelection<IndexFact>(false);
+  const hasSelected = picked !== null && chartProps.hasSelected;
   const [start, end] = rangeOfDay(date);
+  const range = [start / 1000, end / 1000] as const;
   return (
     <View>
       <View style={styles.headline}>
-        {picked && chartProps.hasSelected ? (
-          <SelectionFlag
-            dark
-            data={computeFlagData(picked.place)}
-            at={picked.datum.at}
-            timeScale="day"
-            range={[start / 1000, end / 1000]}
-          />
-        ) : (
-          <Summary dark term={term} visibleFacts={facts} timeRange={[start / 1000, end / 1000]} />
+        <View aria-hidden={hasSelected} style={hasSelected && styles.replaced}>
+          <Summary dark term={term} visibleFacts={facts} timeRange={range} />
+        </View>
+        {hasSelected && (
+          <View style={styles.flag}>
+            <SelectionFlag dark data={computeFlagData(picked.place)} at={picked.datum.at} timeScale="day" range={range} />
+          </View>
         )}
       </View>
       <IndexTimeChart
@@ -52,4 +51,9 @@ export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
   );
 }
 
-const styles = StyleSheet.create({ headline: { minHeight: 72, paddingBottom: 8 } });
+const styles = StyleSheet.create({
+  headline: { paddingBottom: 8 },
+  // It keeps its place, so that the chart does not move under the finger.
+  replaced: { opacity: 0 },
+  flag: { position: 'absolute', left: 0, right: 0, bottom: 8 },
+});

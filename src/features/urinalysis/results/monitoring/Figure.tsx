@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { BigDataTextV2, BodyTextV2 } from '../../../../common/components/typography';
 import type { MonitorItem } from './monitorReport';
@@ -7,11 +7,12 @@ import { Trend } from './Trend';
 interface FigureProps {
   item: MonitorItem;
   color?: string;
+  style?: ViewStyle;
 }
 
 /** A value with its unit and its trend. */
-export const Figure = ({ item: { value, unit, trend }, color }: FigureProps) => (
-  <View style={styles.figure}>
+export const Figure = ({ item: { value, unit, trend }, color, style }: FigureProps) => (
+  <View style={[styles.figure, style]}>
     {value === undefined ? (
       <BodyTextV2 color="gray50">暂无数据</BodyTextV2>
     ) : (

@@ -28,7 +28,7 @@ export function SummaryGrid({ entry }: { entry: MonitorEntry }) {
             },
           ]}
         >
-          <Figure item={item} />
+          <Figure item={item} style={styles.figure} />
           <BodyTextV2 color="gray70" style={styles.title}>
             {item.title}
           </BodyTextV2>
@@ -41,5 +41,7 @@ export function SummaryGrid({ entry }: { entry: MonitorEntry }) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
   cell: { alignItems: 'center', gap: 4, paddingVertical: 16, paddingHorizontal: 8 },
+  // All the width, since letters are a little wider in the shared picture, and would wrap.
+  figure: { alignSelf: 'stretch', justifyContent: 'center' },
   title: { textAlign: 'center' },
 });
