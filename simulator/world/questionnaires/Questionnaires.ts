@@ -34,7 +34,7 @@ const PAGE_SIZE = 10;
 /** What people are asked, what they have answered, and what that says about them. */
 export class Questionnaires implements World {
   private readonly list = [...catalogue];
-  private readonly reportsOf = perAccount((): EvaluationReport[] => []);
+  readonly reportsOf = perAccount((): EvaluationReport[] => []);
   /** The last answers, by the ids of the questions. */
   private readonly answersOf = perAccount(() => new Map<string, unknown>());
   /** What the reports of tests ask their readers, by the ids of the reports. */

@@ -55,6 +55,14 @@ export const unlisted: Questionnaire[] = [
     ],
   },
   {
+    id: 'test_plan',
+    title: '定制检测计划',
+    subtitle: '多久检测一次，由您的生活决定',
+    desc: '几个关于日常习惯的问题，帮助我们安排适合您的检测。',
+    questions: [howOften('thirst', '您有多少日子到了口渴才想起喝水？'), yesOrNo('diseases', '您的家人有肾脏疾病或糖尿病吗？')],
+    grades: [{ upTo: Infinity, level: 'good', value: '每四天一次', advice: ['早晨第一次如厕时检测，结果最容易比较。'] }],
+  },
+  {
     id: 'emotion_diary',
     title: '心情小记',
     subtitle: '花一分钟看看今天的自己',

@@ -27,6 +27,14 @@ export const CalendarBundle: FeatureBundle = {
           animation: 'slide_from_bottom',
         })),
       },
+      UrinePlanSetting: {
+        screen: lazyScreen(() => import('./urine_plan/UrinePlanSetting')),
+        options: appStackNavigationOptions({ title: '计划设置' }),
+      },
+      UrinePlanQuestionaryEnter: {
+        screen: lazyScreen(() => import('./urine_plan/UrinePlanQuestionaryEnter')),
+        options: appStackNavigationOptions({ title: '', backIcon: IconNames.CLOSE, float: true, showBorder: false }),
+      },
       ...comingRoutes('CalendarShortScienceScreen', 'TimeProcessActionScreen', 'CalendarPersistentScreen', 'EditActionScreen'),
     });
   },

@@ -1,7 +1,7 @@
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { unlessRefused } from '../../ground/requests';
+import { reasonOf, unlessRefused } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { FeedbackCommand } from './Feedback';
@@ -60,7 +60,9 @@ export class UrinePlanManager {
   /** Fails with a text for people when it takes too long. After the sign-out it just ends. */
   private async carryOut(command: FeedbackCommand, { patienceMillis, entryType }: Wait) {
     const waited = stopwatch();
-    const id = await this.feedBack.sendFeedback(`general_risk_mgr:${this.session.uid}`, command);
+    const id = await this.feedBack.sendFeedback(`general_risk_mgr:${this.session.uid}`, command).catch((error: unknown) => {
+      throw new Error(reasonOf(error, '操作失败'), { cause: error });
+    });
 
     const waitWhile = async (isOpen: () => Promise<boolean>) => {
       while (!this.session.ended && (await isOpen())) {

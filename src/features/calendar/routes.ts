@@ -22,6 +22,8 @@ export interface CalendarRoutes {
     callback?: (target: number) => void;
   };
   HealthPlanScreen: undefined;
+  UrinePlanSetting: undefined;
+  UrinePlanQuestionaryEnter: undefined;
 }
 
 declare global {

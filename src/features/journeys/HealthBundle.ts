@@ -53,8 +53,6 @@ export const HealthBundle: FeatureBundle = {
         'RiskDetail',
         'Action',
         'UrinePlan',
-        'UrinePlanSetting',
-        'UrinePlanQuestionaryEnter',
         'InstantAction',
         'ChoiceJourneyAction',
         'ShortScienceAction',

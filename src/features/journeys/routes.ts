@@ -25,8 +25,6 @@ export interface HealthRoutes {
   Action: object | undefined;
   Questionnaire: { formData?: ChannelForm } | undefined;
   UrinePlan: object | undefined;
-  UrinePlanSetting: object | undefined;
-  UrinePlanQuestionaryEnter: object | undefined;
   CalendarPlan: undefined;
   InstantAction: object | undefined;
   PersistentJourneyAction: ActionParams;
