@@ -2,12 +2,14 @@ import { gzipSync } from 'node:zlib';
 
 import { chromium, type BrowserContext } from '@playwright/test';
 
+import type { Fault } from '../simulator/server/Faults';
 import { startSimulator } from '../simulator/startSimulator';
 import { DEMO } from '../simulator/world/addDemoAccount';
 import { App } from '../tests/App';
 
 const RUNS = 9;
 const SLOWDOWN = 4;
+const ANSWER_MS = 300;
 
 /** What is tapped, over and over, and what shows once a tap has been taken. */
 interface Probe {
@@ -50,6 +52,17 @@ function tapUntilTaken({ tap, effect }: Probe) {
   }, 16);
 }
 
+/** How long the home takes to show its content, on a processor as it is. */
+async function openHome(context: BrowserContext, url: string) {
+  const page = await context.newPage();
+  const start = performance.now();
+  await page.goto(url);
+  await page.getByText('立即检测').waitFor();
+  const millis = performance.now() - start;
+  await page.close();
+  return millis;
+}
+
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 async function main() {
@@ -66,21 +79,35 @@ async function main() {
   await person.signIn(DEMO);
   await page.close();
 
-  const results = { empty: [], signIn: [], tabs: [] } as Record<string, Awaited<ReturnType<typeof open>>[]>;
-  // In turns, so that whatever else the machine does slows all of them alike.
-  for (let run = 0; run < RUNS; run++) {
-    results.empty!.push(await open(fresh, empty.url, emptyApp));
-    results.signIn!.push(await open(fresh, app.url, signIn));
-    results.tabs!.push(await open(signedIn, app.url, tabs));
+  /** Meanwhile something is wrong with every answer. */
+  async function during<Result>(fault: Fault, work: () => Promise<Result>) {
+    const { release } = app.next('GET', /^/, { ...fault, times: Infinity });
+    return work().finally(release);
   }
 
-  const time = (name: string) => median(results[name]!.map(({ millis }) => millis));
-  const size = (name: string) => results[name]![0]!.bytes;
-  const ratio = (what: string, value: number, goal: number) => console.log(`${what}: ${value.toFixed(2)} (goal ${goal})`);
-  console.log(`Against an empty app with tabs (${time('empty').toFixed(0)} ms, ${(size('empty') / 1000).toFixed(0)} KB):`);
-  ratio('cold start to a sign-in screen that reacts', time('signIn') / time('empty'), 1.5);
-  ratio('cold start of a signed-in account to usable tabs', time('tabs') / time('empty'), 2);
-  ratio('compressed script of the first load', size('signIn') / size('empty'), 1.5);
+  // In turns, so that whatever else the machine does slows all of them alike.
+  const runAll = async () => ({
+    empty: await open(fresh, empty.url, emptyApp),
+    signIn: await open(fresh, app.url, signIn),
+    tabs: await open(signedIn, app.url, tabs),
+    tabsInSilence: await during({ hold: true }, () => open(signedIn, app.url, tabs)),
+    home: await openHome(signedIn, app.url),
+    homeOnSlowLine: await during({ delay: ANSWER_MS }, () => openHome(signedIn, app.url)),
+  });
+  const runs = [await runAll()];
+  while (runs.length < RUNS) runs.push(await runAll());
+
+  const time = (name: 'empty' | 'signIn' | 'tabs' | 'tabsInSilence') => median(runs.map((run) => run[name].millis));
+  const bytes = (name: 'empty' | 'signIn') => runs[0]![name].bytes;
+  const answers = (median(runs.map((run) => run.homeOnSlowLine)) - median(runs.map((run) => run.home))) / ANSWER_MS;
+  const say = (what: string, value: number, goal: number) => console.log(`${what}: ${value.toFixed(2)} (goal ${goal})`);
+  console.log(`Against an empty app with tabs (${time('empty').toFixed(0)} ms, ${(bytes('empty') / 1000).toFixed(0)} KB):`);
+  say('cold start to a sign-in screen that reacts', time('signIn') / time('empty'), 1.2);
+  say('cold start of a signed-in account to usable tabs', time('tabs') / time('empty'), 1.5);
+  say('compressed script of the first load', bytes('signIn') / bytes('empty'), 1.4);
+  console.log('Against a server that answers at once:');
+  say('cold start to usable tabs while the server is silent', time('tabsInSilence') / time('tabs'), 1.1);
+  say(`answers of ${ANSWER_MS} ms that the home waits for, one after another`, answers, 8);
   await browser.close();
   await Promise.all([app.close(), empty.close()]);
 }

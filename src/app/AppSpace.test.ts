@@ -27,8 +27,8 @@ describe('starting with saved accounts', () => {
 
     const appSpace = await startApp();
 
+    await vi.waitFor(() => expect([...values.keys()].filter((key) => /User\.1#/.test(key))).toEqual([]));
     expect(appSpace.preferences.getItem('appState')).toEqual({ uid: '12', uids: ['12'] });
-    expect([...values.keys()].filter((key) => /User\.1#/.test(key))).toEqual([]);
     expect(values.has('_KV#User.12#reading')).toBe(true);
     expect([...secrets.keys()]).toEqual(['session.12']);
     expect(await phone.files.list('/documents/_store/_user_1')).toEqual([]);

@@ -9,7 +9,7 @@ import { UpdateChecker } from '../features/updates/UpdateChecker';
 import { assert } from '../ground/async';
 import type { Session } from '../ground/session';
 import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
-import { FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
+import { AccountStorage, FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
 import type { Hooks } from '../navigation/Hooks';
 import { RouteRegistry } from '../navigation/RouteRegistry';
 import { phone } from '../platform/phone';
@@ -73,21 +73,22 @@ export class AppSpace {
 
   static async create({ hooks }: { hooks: Hooks }) {
     const kvStore = KVStore.createAppStore();
-    const preferences = await Preferences.createAppPreferences();
-    const fileStore = await FileStore.createAppStore();
+    const [preferences, fileStore, uidsOnPhone] = await Promise.all([
+      Preferences.createAppPreferences(),
+      FileStore.createAppStore(),
+      AccountStorage.uids(),
+    ]);
     const notificationCounter = new NotificationCounter();
     const endpointManager = new EndpointManager(preferences);
     const appContext = { kvStore, preferences, fileStore, notificationCounter, endpointManager };
 
-    const { uid, uids } = await readAppState(preferences);
-    const [restored, userSpaceClass] = await Promise.all([
-      restoreSessions(uids, appContext),
-      uids.length ? loadUserSpace() : undefined,
-      uids.length ? hooks.load() : undefined,
-    ]);
+    const { uid, uids } = await readAppState(preferences, uidsOnPhone);
+    const loading = Promise.all(uids.length ? [loadUserSpace(), hooks.load()] : []);
+    const restored = await restoreSessions(uids, appContext, loading);
+    const [userSpaceClass] = await loading;
     const sessions = restored.map(({ session }) => session);
     const currentSession = sessions.find((session) => session.uid === uid) ?? sessions[0];
-    await saveAppState(preferences, currentSession, sessions);
+    void saveAppState(preferences, currentSession, sessions);
 
     const appSpace = new AppSpace({ hooks, appContext, sessions, currentSession, userSpaceClass });
     // A verdict that came too late for the start counts now.

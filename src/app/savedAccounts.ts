@@ -1,12 +1,10 @@
-import { sleep, START_PATIENCE_MS } from '../ground/async';
 import { Session } from '../ground/session';
 import { AccountStorage, AppPreferenceKeys, type Preferences } from '../ground/storage';
 import type { AppContextRecord, SavedAppState } from './AppSpace';
 
 /** Who was signed in at the end of the last run. What the phone keeps of anybody else is deleted. */
-export async function readAppState(preferences: Preferences) {
+export async function readAppState(preferences: Preferences, onPhone: string[]) {
   const { uid, uids } = preferences.getItem<Partial<SavedAppState>>(AppPreferenceKeys.APP_STATE, {});
-  const onPhone = await AccountStorage.uids();
   // Without a sound list everybody on the phone stays signed in.
   if (!Array.isArray(uids)) return { uid, uids: onPhone };
 
@@ -28,19 +26,21 @@ export async function saveAppState(
     .catch((error: unknown) => console.error('Failed to save the app state', error));
 }
 
-/** Asks the server about all accounts at once. Only one that it declares invalid is deleted from the phone. */
-export async function restoreSessions(uids: string[], appContext: AppContextRecord) {
-  const patience = sleep(START_PATIENCE_MS).then(() => true);
-  const sessions = await Promise.all(uids.map((uid) => restoreSession(uid, appContext, patience)));
+/**
+ * Asks the server about all accounts at once, while their screens load. Only one that it declares invalid is deleted from
+ * the phone.
+ */
+export async function restoreSessions(uids: string[], appContext: AppContextRecord, loading: Promise<unknown>) {
+  const sessions = await Promise.all(uids.map((uid) => restoreSession(uid, appContext, loading)));
   return sessions.filter((restored) => restored !== null);
 }
 
 /** `isValid` tells what the server says in the end, which can be long after the start. */
-async function restoreSession(uid: string, appContext: AppContextRecord, patience: Promise<boolean>) {
+async function restoreSession(uid: string, appContext: AppContextRecord, loading: Promise<unknown>) {
   try {
     const session = await Session.local(uid, { appContext });
     const isValid = session.validate();
-    if (await Promise.race([isValid, patience])) return { session, isValid };
+    if (await Promise.race([isValid, loading.then(() => true)])) return { session, isValid };
     await session.destroy();
   } catch (error) {
     console.error(`Failed to load session for uid: ${uid}`, error);

@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { useTheme } from '../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { lazyScreen } from '../../common/lazyScreen';
 import MineDrawer from '../../features/mine/components/MineDrawer';
@@ -83,6 +84,9 @@ function useNewTabsGuide({ experimentsSettings, kvStore }: AppSpace) {
   return [enabled ? done : true, finish] as const;
 }
 
+/** A tab that opens for the first time. The bar shows it at once, also on a slow phone, and taps go before its screen. */
+const AfterTabBar = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children;
+
 function createTabs(openMenu: () => void) {
   const Tab = createBottomTabNavigator();
   const tabs = appTabs.map((tab) => ({
@@ -97,9 +101,15 @@ function createTabs(openMenu: () => void) {
   }));
 
   return function Tabs({ enableExperiments }: { enableExperiments: boolean }) {
+    const { colors } = useTheme();
     return (
       // The back button leaves the app from every tab, so the tabs keep no history.
-      <Tab.Navigator backBehavior="none" screenOptions={{ headerShown: false }} tabBar={(props) => <AppTabBar {...props} />}>
+      <Tab.Navigator
+        backBehavior="none"
+        screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.dark } }}
+        screenLayout={({ children }) => <AfterTabBar>{children}</AfterTabBar>}
+        tabBar={(props) => <AppTabBar {...props} />}
+      >
         {tabs
           .filter(({ experimental }) => !experimental || enableExperiments)
           .map((tab) => (

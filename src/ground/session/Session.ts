@@ -68,8 +68,8 @@ export class Session {
 
   /** The saved session of an account; rejects when there is none. */
   static async local(uid: string, { appContext }: { appContext: AppContextRecord }) {
-    const storage = await AccountStorage.open(uid);
-    return new Session({ uid, token: await storage.readToken(), storage, appContext });
+    const [storage, token] = await Promise.all([AccountStorage.open(uid), AccountStorage.readToken(uid)]);
+    return new Session({ uid, token, storage, appContext });
   }
 
   constructor({ uid, token, storage, appContext }: SessionParts) {

@@ -3,6 +3,8 @@ import { FileStore } from './FileStore';
 import { KVStore } from './KVStore';
 import { Preferences } from './Preferences';
 
+const tokenName = (uid: string) => `session.${uid}`;
+
 /** Everything that the phone keeps of one account. */
 export class AccountStorage {
   private readonly caches = new Map<string, FileStore>();
@@ -15,8 +17,8 @@ export class AccountStorage {
   ) {}
 
   static async open(uid: string) {
-    const preferences = await Preferences.createUserPreferences(uid);
-    return new AccountStorage(uid, KVStore.createUserStore(uid), preferences, await FileStore.createUserStore(uid));
+    const [preferences, fileStore] = await Promise.all([Preferences.createUserPreferences(uid), FileStore.createUserStore(uid)]);
+    return new AccountStorage(uid, KVStore.createUserStore(uid), preferences, fileStore);
   }
 
   /** The accounts of which the phone keeps anything. */
@@ -32,18 +34,18 @@ export class AccountStorage {
     return cache;
   }
 
-  readToken() {
-    return phone.secrets.read(this.tokenName);
+  static readToken(uid: string) {
+    return phone.secrets.read(tokenName(uid));
   }
 
   keepToken(token: string) {
-    return phone.secrets.keep(this.tokenName, token);
+    return phone.secrets.keep(tokenName(this.uid), token);
   }
 
   async destroy() {
     // The preferences come last: by them the next start finds what is left when the app is closed meanwhile.
     const deletions = [
-      () => phone.secrets.forget(this.tokenName),
+      () => phone.secrets.forget(tokenName(this.uid)),
       () => this.fileStore.destroy(),
       () => this.destroyCaches(),
       () => this.kvStore.destroy(),
@@ -62,9 +64,5 @@ export class AccountStorage {
 
   private get cacheDirectory() {
     return `${phone.files.cacheDirectory}/_user_${this.uid}`;
-  }
-
-  private get tokenName() {
-    return `session.${this.uid}`;
   }
 }

@@ -2,6 +2,7 @@ import type { Phone } from '../phone';
 import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
 import { chooseWithSpace } from './chooseWithSpace';
+import { database } from './database';
 import { deviceId, ids } from './deviceId';
 import { files } from './files';
 import { http } from './http';
@@ -24,6 +25,8 @@ import { virtualPhone } from './virtualPhone';
 
 window.virtualPhone = virtualPhone;
 runOnce();
+// It opens while the app's script still runs.
+void database;
 followBrowserBack();
 keepScreensInPlace();
 chooseWithSpace();

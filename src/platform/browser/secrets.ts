@@ -3,10 +3,12 @@ import { database, type SealedSecret } from './database';
 
 const KEY_NAME = 'secrets';
 
+const existingKey = async () => (await database).get('keys', KEY_NAME);
+
 /** A key that scripts can use but not read out. */
 async function sealingKey() {
   const db = await database;
-  const existing = await db.get('keys', KEY_NAME);
+  const existing = await existingKey();
   if (existing) return existing;
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   const transaction = db.transaction('keys', 'readwrite');
@@ -23,8 +25,8 @@ async function seal(secret: string): Promise<SealedSecret> {
   return { iv, sealed };
 }
 
-async function unseal({ iv, sealed }: SealedSecret) {
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), sealed));
+async function unseal({ iv, sealed }: SealedSecret, key: CryptoKey) {
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, sealed));
 }
 
 const sealedSecrets: Secrets = {
@@ -33,8 +35,8 @@ const sealedSecrets: Secrets = {
     await (await database).put('secrets', sealed, name);
   },
   async read(name) {
-    const sealed = await (await database).get('secrets', name);
-    return sealed ? unseal(sealed) : null;
+    const [sealed, key] = await Promise.all([(await database).get('secrets', name), existingKey()]);
+    return sealed && key ? unseal(sealed, key) : null;
   },
   async forget(name) {
     await (await database).delete('secrets', name);
