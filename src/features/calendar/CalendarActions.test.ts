@@ -80,7 +80,7 @@ test('changes announced one after another cause one reload', async () => {
 
 test.each([ACTIONS, /action_items$/])('what did not load is asked for again: %s', async (path) => {
   const { server, calendar } = await calendarOf();
-  server.next('GET', path, { status: 503, times: 4 });
+  server.next('GET', path, { status: 503, times: 20 });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   calendar.start();
   const hasAll = () => {

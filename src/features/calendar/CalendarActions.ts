@@ -43,7 +43,7 @@ export class CalendarActions {
   private readonly window: DaysWindow;
   private readonly changes: ActionChanges;
   private line: SocketReconnector | null = null;
-  private unfollowToday = () => {};
+  private followed: (() => void)[] = [];
   private isStopped = false;
 
   constructor(readonly session: Session) {
@@ -79,20 +79,27 @@ export class CalendarActions {
       return connection;
     });
     this.ensureData(clock.today);
-    // Each midnight, what is left to do becomes what was missed.
-    this.unfollowToday = reaction(
-      () => clock.today,
-      (today) => {
-        this.ensureData(today);
-        this.changes.reloadSoon();
-      },
-    );
+    this.followed = [
+      // Each midnight, what is left to do becomes what was missed.
+      reaction(
+        () => clock.today,
+        (today) => {
+          this.ensureData(today);
+          this.changes.reloadSoon();
+        },
+      ),
+      // The home has no button to try again.
+      reaction(
+        () => this.growth.progress === 'failed',
+        (hasFailed) => hasFailed && this.changes.reloadSoon(TRY_AGAIN_MS),
+      ),
+    ];
     void this.queryActionTerm();
   }
 
   stop() {
     this.isStopped = true;
-    this.unfollowToday();
+    this.followed.forEach((unfollow) => unfollow());
     this.line?.shutdown();
     this.changes.stop();
   }

@@ -23,10 +23,11 @@ export class NextTest {
     return this.search.value;
   }
 
-  /** Looks again whenever the calendar changes, until the function that it gives is called. */
+  /** Looks again whenever the calendar is loaded anew, until the function that it gives is called. */
   start() {
     return reaction(
-      () => this.calendarActions.days,
+      // Not when it only grows: then its days stay the same objects.
+      () => this.calendarActions.days.find(({ date }) => date >= clock.today),
       () => void (this.action ?? this.search.load()),
       { fireImmediately: true },
     );

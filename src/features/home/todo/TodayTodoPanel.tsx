@@ -30,7 +30,7 @@ export const TodayTodoPanel = withAppContext(['calendarActions'])(function Today
             <SunlightTip action={action} />
           </View>
         ))}
-        {!open.length && state !== 'loading' && <EmptyBox text="暂无今日待办" />}
+        {!open.length && state === 'loaded' && <EmptyBox text="暂无今日待办" />}
       </View>
     </View>
   );
