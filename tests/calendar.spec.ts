@@ -1,12 +1,10 @@
 import dayjs from 'dayjs';
 
-import type { Simulator } from '../simulator/startSimulator';
+import { commandsTo, readOutcome } from './actionChanges';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
 const dateIn = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
-const commands = (server: Simulator) =>
-  server.requestsTo('POST', /feedbacks$/).map(({ body }) => body.content as { cmd: string; settings: object });
 
 /** Somebody without plans looks at their calendar. */
 async function openCalendar(app: App, plan: (uid: string) => void = () => {}) {
@@ -36,12 +34,6 @@ async function pressUnder({ page }: App, name: string, button: string) {
   await page.locator('div').filter({ has: row }).filter({ has: below }).last().getByRole('button', { name: button }).click();
 }
 
-async function readOutcome({ page }: App, text: string) {
-  await expect(page.getByText(text)).toHaveCount(1);
-  await page.getByRole('button', { name: '我知道了' }).click();
-  await expect(page.getByText(text)).toBeHidden();
-}
-
 test('what is to do today is checked off by a swipe, one row after another', async ({ app, page, server }) => {
   await openCalendar(app, (uid) => {
     for (const type of ['egg_supplement', 'VC_supplement']) server.calendar.plan(uid, type);
@@ -56,7 +48,7 @@ test('what is to do today is checked off by a swipe, one row after another', asy
   }
   await expect(today).toHaveAccessibleName(/全部完成/);
   await expect(page.getByText('记录', { exact: true })).toBeHidden();
-  expect(commands(server)).toEqual([
+  expect(commandsTo(server)).toEqual([
     { cmd: 'update_action', settings: { egg_supplement: { progress: 1 } } },
     { cmd: 'update_action', settings: { VC_supplement: { progress: 1 } } },
   ]);
@@ -82,7 +74,7 @@ test('yesterday is made up for, and what is planned can be deleted', async ({ ap
   await chooseDay(app, 1);
   await pressUnder(app, '吃一个鸡蛋', '删除');
   await readOutcome(app, '删除成功');
-  expect(commands(server)).toEqual([{ cmd: 'remove_action', settings: { egg_supplement: { date: dateIn(1) } } }]);
+  expect(commandsTo(server)).toEqual([{ cmd: 'remove_action', settings: { egg_supplement: { date: dateIn(1) } } }]);
 });
 
 test('a change that the server refuses leaves everything as it was, and the next one works', async ({ app, page, server }) => {
@@ -114,4 +106,40 @@ test('somebody without plans is led to the records', async ({ app, page }) => {
   await expect(page.getByText('你这一天没有行动喔')).toBeVisible();
   await page.getByRole('button', { name: '记录', exact: true }).click();
   await expect(page.getByText('饮酒记录')).toBeVisible();
+});
+
+test('a kind of action that the app does not know has its card, and a tap does nothing', async ({ app, page, server }) => {
+  const origin = { action_type: 'health_action', subtitle: '新行动', default_target: 1, unit: '' };
+  server.calendar.terms.push({ ...origin, id: 'constructor', title: '放风筝', actions: { active: { type: 'fly' } } });
+  server.calendar.terms.push({ ...origin, id: 'sing', title: '唱歌' });
+  await openCalendar(app, (uid) => {
+    for (const type of ['constructor', 'sing']) server.calendar.plan(uid, type);
+  });
+  for (const name of ['放风筝', '唱歌']) await page.getByRole('button', { name }).click();
+  await expect(page.getByText('今', { exact: true })).toBeVisible();
+});
+
+test('a change that the server never carries out comes to its end, and the next one works', async ({ app, page, server }) => {
+  await page.clock.install();
+  await openCalendar(app, (uid) => void server.calendar.plan(uid, 'egg_supplement'));
+  server.feedbacks.workMillis = Infinity;
+  await pressUnder(app, '吃一个鸡蛋', '打卡');
+  await expect.poll(() => commandsTo(server)).toHaveLength(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await app.letPass(2000);
+  await expect(page.getByText('超时')).toBeHidden();
+  server.feedbacks.workMillis = 400;
+  await pressUnder(app, '吃一个鸡蛋', '打卡');
+  await readOutcome(app, '打卡成功');
+});
+
+test('an action that wants the sun says whether it shines', async ({ app, page, server }) => {
+  server.clock.set('2024-03-06T10:00');
+  await openCalendar(app, (uid) => {
+    server.calendar.plan(uid, 'lack_of_sunlight');
+    const daily = [{ date: '2024-03-06', day: { weather: '晴' } }];
+    server.spectrum.insteadFor(uid).env_data = [{ id: 'uv', name: '紫外线', grade: 5, daily }];
+  });
+  await expect(page.getByText('当前阳光适宜，建议增加日晒，注意防晒；').last()).toBeVisible();
 });

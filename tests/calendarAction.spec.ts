@@ -1,12 +1,9 @@
 import dayjs from 'dayjs';
 
-import type { Simulator } from '../simulator/startSimulator';
+import { commandsTo, readOutcome } from './actionChanges';
 import { choose, submit } from './answering';
 import type { App } from './App';
 import { expect, test } from './fixtures';
-
-const commands = (server: Simulator) =>
-  server.requestsTo('POST', /feedbacks$/).map(({ body }) => body.content as { cmd: string; settings: object });
 
 /** Somebody opens an action of today from their calendar. */
 async function openAction(app: App, type: string, title: string) {
@@ -16,12 +13,6 @@ async function openAction(app: App, type: string, title: string) {
   await app.tab('日历').click();
   await app.page.getByRole('button', { name: title }).click();
   await expect(app.page.getByRole('heading', { name: title })).toBeVisible();
-}
-
-async function readOutcome({ page }: App, text: string) {
-  await expect(page.getByText(text)).toHaveCount(1);
-  await page.getByRole('button', { name: '我知道了' }).click();
-  await expect(page.getByText(text)).toBeHidden();
 }
 
 test('an action explains itself page by page, and is checked off once', async ({ app, page, server }) => {
@@ -41,7 +32,7 @@ test('an action explains itself page by page, and is checked off once', async ({
   await page.getByRole('button', { name: '打卡', exact: true }).last().dblclick();
   await readOutcome(app, '打卡成功');
   await expect(page.getByRole('button', { name: '已完成' }).last()).toBeVisible();
-  expect(commands(server)).toEqual([{ cmd: 'update_action', settings: { egg_supplement: { progress: 1 } } }]);
+  expect(commandsTo(server)).toEqual([{ cmd: 'update_action', settings: { egg_supplement: { progress: 1 } } }]);
   await page.getByRole('button', { name: '已完成', exact: true }).click();
   await expect(app.tab('日历')).toBeVisible();
   await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toContainText('已完成');
@@ -52,7 +43,7 @@ test('the button of an action can name a command of its own', async ({ app, page
   const today = dayjs().format('YYYY-MM-DD');
   await page.getByRole('button', { name: '打卡', exact: true }).last().click();
   await readOutcome(app, '打卡成功');
-  expect(commands(server)).toEqual([
+  expect(commandsTo(server)).toEqual([
     { cmd: 'create_action', settings: { supplement_GABA: { weeks: 1, start_date: today } } },
     { cmd: 'update_action', settings: { supplement_GABA: { progress: 1 } } },
   ]);
@@ -66,7 +57,7 @@ test('a command that the app does not know fails at once, and the action stays o
   await page.getByRole('button', { name: '打卡', exact: true }).last().click();
   await expect(page.getByText('操作失败')).toBeVisible();
   await expect(page.getByRole('button', { name: '打卡', exact: true }).last()).toBeVisible();
-  expect(commands(server)).toEqual([]);
+  expect(commandsTo(server)).toEqual([]);
 });
 
 test('what a report proposes can wait until tomorrow', async ({ app, page, server }) => {
@@ -87,7 +78,7 @@ test('what a report proposes can wait until tomorrow', async ({ app, page, serve
   await page.getByRole('button', { name: '明天开始的一周' }).click();
   await readOutcome(app, '添加成功');
   const start_date = dayjs().add(1, 'day').format('YYYY-MM-DD');
-  expect(commands(server)).toEqual([{ cmd: 'create_action', settings: { egg_supplement: { start_date } } }]);
+  expect(commandsTo(server)).toEqual([{ cmd: 'create_action', settings: { egg_supplement: { start_date } } }]);
   await expect(page.getByRole('button', { name: '在忙，添加至待办' })).toBeHidden();
   await expect(page.getByRole('button', { name: '打卡' })).toBeVisible();
 
@@ -116,9 +107,10 @@ test('the mall opens in WeChat, once the person agrees', async ({ app, page }) =
   await page.getByRole('button', { name: '维生素 C', exact: true }).click();
   await expect(page.getByText('即将前往有赞商城小程序')).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
+  const path = 'packages/goods/detail/index?alias=vitamin_c&shopAutoEnter=1';
   await expect
-    .poll(() => page.evaluate(() => JSON.stringify(window.virtualPhone.weChat)))
-    .toContain('packages/goods/detail/index?alias=vitamin_c');
+    .poll(() => page.evaluate(() => window.virtualPhone.weChat.received.map(({ message }) => message)))
+    .toEqual([expect.objectContaining({ path })]);
 });
 
 test('a questionnaire in the calendar is checked off with its answers', async ({ app, page, server }) => {
@@ -133,7 +125,7 @@ test('a questionnaire in the calendar is checked off with its answers', async ({
   await choose(page, '以上都没有');
   await submit(page);
   await expect(page.getByText('健康建议')).toBeVisible();
-  expect(commands(server)).toMatchObject([
+  expect(commandsTo(server)).toMatchObject([
     { cmd: 'update_action', settings: { emotion_diary: { progress: 1, result: { qnr_id: 'emotion_diary' } } } },
   ]);
   await app.pressNew('关闭');

@@ -16,6 +16,7 @@ import { ReportStyleExamples } from './ReportStyleExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
+import { SwipeExamples } from './SwipeExamples';
 import { TalkExamples } from './TalkExamples';
 import { TestExamples } from './TestExamples';
 import { TextExamples } from './TextExamples';
@@ -41,6 +42,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '聊天列表', Examples: TalkExamples },
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
+  { title: '滑动', Examples: SwipeExamples },
   { title: '优惠券', Examples: CouponExamples },
   { title: '旅程的行动', Examples: JourneyExamples },
   { title: '检测计划的一周', Examples: PlanExamples },

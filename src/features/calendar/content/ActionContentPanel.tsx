@@ -23,7 +23,7 @@ interface PanelProps {
 }
 
 /** What an action is good for, and how people go about it. */
-export function ActionContentPanel({ type, term }: { type: string; term: ActionTerm }) {
+export default function ActionContentPanel({ type, term }: { type: string; term: ActionTerm }) {
   const content = term.actions?.actionInfo?.content ?? {};
   const articleId = content.knowledge?.record_id;
   return articleId ? <AfterArticle id={articleId} type={type} content={content} /> : <Sections type={type} content={content} />;

@@ -31,9 +31,9 @@ import sun from '@iconify-icons/fluent-emoji-flat/sun';
 import tangerine from '@iconify-icons/fluent-emoji-flat/tangerine';
 import teacup from '@iconify-icons/fluent-emoji-flat/teacup-without-handle';
 import thermometer from '@iconify-icons/fluent-emoji-flat/thermometer';
-import tumbler from '@iconify-icons/fluent-emoji-flat/tumbler-glass';
 import warning from '@iconify-icons/fluent-emoji-flat/warning';
 
+import { waterGlass } from '../../../common/img/waterGlass';
 import { tableOf } from '../../../ground/tableOf';
 import { tofu } from './ownFoods';
 
@@ -74,7 +74,7 @@ export const carousel = tableOf<readonly CarouselPage[]>({
   cranberry_supplement: [
     page('一小把蔓越莓\n拌进酸奶', cherries),
     page('选没有加糖的', label),
-    page('多喝水，不憋尿', tumbler),
+    page('多喝水，不憋尿', waterGlass),
     page('刺痛或发热时\n请去看医生', thermometer),
   ],
   take_a_calcium_supplement: [

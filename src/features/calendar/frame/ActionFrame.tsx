@@ -1,19 +1,24 @@
-import type { ReactNode } from 'react';
+import { Suspense, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
+import { LoadingView } from '../../../common/components/LoadingView';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { Title2TextV2 } from '../../../common/components/typography';
+import { lazyScreen } from '../../../common/lazyScreen';
+import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { calendarLookOf } from '../../journeys/shared/actionLooks';
 import { isDone } from '../calendarDays';
-import { ActionContentPanel } from '../content/ActionContentPanel';
 import type { ActionScreenProps } from './actionScreen';
 import { AddToTodoSheet } from './AddToTodoSheet';
-import { CalendarHeaderContainer } from './CalendarHeaderContainer';
 import { useActionHeader } from './useActionHeader';
 import type { ActionVisit } from './useActionVisit';
+
+// All pictures of the actions lie behind these, and load once for all screens.
+const CalendarHeaderContainer = lazyScreen(() => import('./CalendarHeaderContainer'));
+const ActionContentPanel = lazyScreen(() => import('../content/ActionContentPanel'));
 
 interface ActionFrameProps extends ActionScreenProps {
   visit: ActionVisit;
@@ -35,10 +40,16 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
     <View style={[styles.screen, { backgroundColor: actionBgColor }]}>
       <Hud ref={visit.hud} />
       <SafeScrollView style={{ backgroundColor: actionBgColor }} contentContainerStyle={styles.column}>
-        <CalendarHeaderContainer id={action.type} />
+        <View style={styles.head}>
+          <Suspense>
+            <CalendarHeaderContainer id={action.type} />
+          </Suspense>
+        </View>
         {children}
         <View style={styles.panel}>
-          <ActionContentPanel type={action.type} term={term} />
+          <Suspense fallback={<LoadingView />}>
+            <ActionContentPanel type={action.type} term={term} />
+          </Suspense>
         </View>
       </SafeScrollView>
       <AddToTodoSheet {...props} visit={visit} />
@@ -77,6 +88,7 @@ export function ControlButton({ type, title, onPress }: ControlButtonProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { flexGrow: 1 },
+  head: { height: 300 - NAVIGATION_TOP_AREA_HEIGHT },
   panel: {
     flexGrow: 1,
     padding: 16,
