@@ -11,6 +11,7 @@ const received = (page: Page) =>
 test('a relative is invited by a card in WeChat, and joins the family', async ({ app, page, server }) => {
   const { uid } = server.demo;
   const { familyId } = server.families.of(uid)[0]!;
+  await page.clock.install();
   await app.openSignedIn();
   await button(page, '家庭成员').click();
   await button(page, '邀请新的家庭亲友').click();
@@ -26,6 +27,7 @@ test('a relative is invited by a card in WeChat, and joins the family', async ({
     body: JSON.stringify({ inviter: uid, familyId }),
   });
   await app.pressBack();
+  await app.letPass(11_000);
   await expect(page.getByText('新亲友')).toBeVisible({ timeout: 20_000 });
 });
 

@@ -173,11 +173,13 @@ test('a start whose answer gets lost runs, and nobody reads that it failed', asy
 
 test('a tap tells how to start, and a door that is closed counts soon', async ({ app, page, server }) => {
   const { person, toilet } = somebodyAtHome(server);
+  await page.clock.install();
   await app.openSignedIn(person);
   toilet.state.status.door_closed = false;
   await app.tab('检测').click();
   await expect(page.getByText('仓门未关闭')).toBeVisible();
   toilet.state.status.door_closed = true;
+  await app.letPass(10_000);
   await expect(page.getByText('仓门未关闭')).toBeHidden({ timeout: 12_000 });
   await page.getByRole('button', { name: '基础尿检' }).click();
   await expect(page.getByText('下滑启动').first()).toHaveCSS('color', 'rgb(0, 220, 202)');

@@ -6,6 +6,7 @@ const START = /start_urinalysis$/;
 test('a scanned code leads to the price, the start, and a test', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.publicToilets.state.startTakes = 0;
+  await page.clock.install();
   await app.openSignedIn(person);
   await page.evaluate(() => window.virtualPhone.change({ permissions: { camera: 'granted' } }));
   await page.getByRole('button', { name: '扫一扫' }).click();
@@ -18,6 +19,8 @@ test('a scanned code leads to the price, the start, and a test', async ({ app, p
   await page.getByRole('button', { name: '立即启动' }).dblclick();
   await expect(page.getByText('正在启动检测')).toBeVisible();
   await expect(page.getByRole('button', { name: '返回' })).toBeHidden();
+  await expect.poll(() => server.requestsTo('POST', START).length).toBe(1);
+  await app.letPass(3000);
   await expect(page.getByText('启动成功，请尽快如厕')).toBeVisible();
   expect(server.requestsTo('POST', START).map(({ body }) => body)).toEqual([
     { user_token: person.token, stick_type: 'toilet_dipstick_v60' },

@@ -165,11 +165,14 @@ test('no link pairs a reader or teaches it a finger', async ({ app, page, server
 });
 
 test('a long press where toilets are added tries any reader, and keeps nothing', async ({ app, page, server }) => {
+  await page.clock.install();
   const { reader } = await openToilet(app, server, undefined, 1);
   reader.isHeld = true;
   reader.nextTouches.push('good', 'good');
   await app.pressBack();
   await page.getByRole('button', { name: '添加设备' }).click({ delay: 800 });
+  await expect(page.getByText('第1次指纹采集成功')).toBeVisible();
+  await app.letPass(READING_MS);
   await expect(page.getByText('指纹添加成功')).toBeVisible({ timeout: 15_000 });
   expect([...reader.pages]).toEqual([73]);
   expect(server.requestsTo('POST', FINGERS)).toEqual([]);

@@ -60,7 +60,7 @@ test('a risk that was never assessed is explained, and can be tested', async ({ 
   });
   await expect(page.getByText('无法评估')).toBeVisible();
   await expect(page.getByText('风险需要进行 基础/心电尿检 得出评估结果')).toBeVisible();
-  await expect(page.getByRole('button', { name: '咨询专家' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '咨询专家' })).toBeVisible();
   await expect(page.getByText('相关指标')).toBeHidden();
 
   await page.getByRole('button', { name: '不了解此风险？点击查看更多信息' }).click();
