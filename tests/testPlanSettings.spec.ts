@@ -10,7 +10,7 @@ async function openSettings(app: App) {
   const person = app.server.addPerson();
   app.server.urinePlans.make(person.uid);
   await app.openSignedIn(person);
-  await app.store(`_KV#User.${person.uid}#urine_plan_start_date`, '"2024-03-04"');
+  await app.store(`_KV#User.${person.uid}#urine_plan_start_date`, 'o:"2024-03-04"');
   await app.openLink('UrinePlanSetting');
   return person;
 }

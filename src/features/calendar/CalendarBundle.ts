@@ -27,6 +27,17 @@ export const CalendarBundle: FeatureBundle = {
           animation: 'slide_from_bottom',
         })),
       },
+      UrinePlan: {
+        screen: lazyScreen(() => import('./urine_plan/UrinePlan')),
+        options: appStackNavigationOptions({
+          title: '健康检测计划',
+          float: true,
+          showBorder: false,
+          animateElements: ['background'],
+          backgroundStyle: { backgroundColor: '#FFE3B1' },
+          gestureEnabled: false,
+        }),
+      },
       UrinePlanSetting: {
         screen: lazyScreen(() => import('./urine_plan/UrinePlanSetting')),
         options: appStackNavigationOptions({ title: '计划设置' }),

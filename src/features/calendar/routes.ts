@@ -22,6 +22,8 @@ export interface CalendarRoutes {
     callback?: (target: number) => void;
   };
   HealthPlanScreen: undefined;
+  /** `startDate` is the first day of the week that it is about. */
+  UrinePlan: { startDate?: string } | undefined;
   UrinePlanSetting: undefined;
   UrinePlanQuestionaryEnter: undefined;
 }

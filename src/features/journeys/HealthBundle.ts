@@ -52,7 +52,6 @@ export const HealthBundle: FeatureBundle = {
         'IndicatorDetail',
         'RiskDetail',
         'Action',
-        'UrinePlan',
         'InstantAction',
         'ChoiceJourneyAction',
         'ShortScienceAction',

@@ -24,7 +24,6 @@ export interface HealthRoutes {
   RiskDetail: object | undefined;
   Action: object | undefined;
   Questionnaire: { formData?: ChannelForm } | undefined;
-  UrinePlan: object | undefined;
   CalendarPlan: undefined;
   InstantAction: object | undefined;
   PersistentJourneyAction: ActionParams;

@@ -5,7 +5,8 @@ import type { ResultCollector } from './readResultCollector';
 
 /** The measured values. */
 export interface ResultRoutes {
-  ToiletUrinalysisDetail: undefined;
+  /** With `tab`, all results before the newest one show first. */
+  ToiletUrinalysisDetail: { tab: 'records' } | undefined;
   ToiletUrinalysisRecord: { record?: ResultDataRecord; docId?: string; collector?: ResultCollector };
   ToiletUrinalysisIndexDetail: {
     term: LabTestTerm;

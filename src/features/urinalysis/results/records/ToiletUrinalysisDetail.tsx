@@ -23,7 +23,7 @@ const Tabs = createMaterialTopTabNavigator();
 type ToiletUrinalysisDetailProps = FromAppContext<'healthDataManager'> & ScreenProps<'ToiletUrinalysisDetail'>;
 
 /** The newest result and all before it. */
-function ToiletUrinalysisDetail({ healthDataManager, navigation }: ToiletUrinalysisDetailProps) {
+function ToiletUrinalysisDetail({ healthDataManager, navigation, route }: ToiletUrinalysisDetailProps) {
   const [collector] = useState(
     () => new TimeSeriesDataCollector(healthDataManager.getPannelModel(PANNEL_ID)!.dataAdapter, { fulfil: 'week' }),
   );
@@ -33,6 +33,7 @@ function ToiletUrinalysisDetail({ healthDataManager, navigation }: ToiletUrinaly
 
   return (
     <Tabs.Navigator
+      initialRouteName={route.params?.tab === 'records' ? 'ToiletUrinalysisRecordsTab' : undefined}
       backBehavior="none"
       screenOptions={topTabBarOptions({ lazy: true, swipeEnabled: false, sceneStyle: { backgroundColor: 'white' } })}
     >

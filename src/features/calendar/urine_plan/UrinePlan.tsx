@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { DeviceBack } from '../../../common/components/DeviceBack';
+import { IconNames } from '../../../common/components/Icon';
+import { LoadGuard } from '../../../common/components/LoadGuard';
+import { CaptionText } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
+import { text } from '../../../ground/readers';
+import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
+import { NavigationIconButton } from '../../../navigation/headerButtons';
+import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { UserNoteView } from '../shared/notes/UserNoteView';
+import { closePlan } from './closePlan';
+import { entryFactory, resourceFactoryOf, sectionFactory } from './weekFactories';
+
+/** Notes count their weeks from Monday. */
+function mondayOf(date: string) {
+  const sinceMonday = (dayjs(date).day() + 6) % 7;
+  return dayjs(date).subtract(sinceMonday, 'day').format('YYYY-MM-DD');
+}
+
+const WarmSheet = ({ children }: { children?: ReactNode }) => <View style={styles.note}>{children}</View>;
+
+/** What the plan of urine tests is about this week. */
+function UrinePlan({ session, navigation, route }: ScreenProps<'UrinePlan'> & FromAppContext<'session'>) {
+  const scrollProps = useHeaderScroll(navigation);
+  const monday = mondayOf(clock.today);
+  const note = useLoadable(
+    () => new UserNoteAdapter(session).queryById(`general_risk_management_period_${session.uid}_${monday}`),
+    monday,
+  );
+  const [resourceFactory] = useState(() => resourceFactoryOf(navigation));
+  const isClosing = useRef(false);
+  const startDate = text(route.params?.startDate);
+
+  function close() {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    void closePlan({ startDate, kvStore: session.kvStore, close: () => navigation.goBack() });
+  }
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <NavigationIconButton left icon={IconNames.CLOSE} accessibilityLabel="关闭" onPress={close} />,
+      headerRight: () => (
+        <NavigationIconButton
+          right
+          icon={IconNames.SETTING}
+          accessibilityLabel="计划设置"
+          onPress={() => navigation.navigate('UrinePlanSetting')}
+        />
+      ),
+    });
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it depends on nothing else
+  }, [startDate]);
+
+  return (
+    <View style={styles.screen}>
+      <DeviceBack onPress={close} />
+      <LoadGuard state={note.state} onRetry={note.load}>
+        <ScrollView {...scrollProps} contentContainerStyle={styles.content}>
+          {note.value && (
+            <UserNoteView
+              note={note.value}
+              sectionFactory={sectionFactory}
+              entryFactory={entryFactory}
+              resourceFactory={resourceFactory}
+              NoteContainerComponent={WarmSheet}
+            />
+          )}
+          <View style={styles.foot}>
+            <CaptionText color="gray50">检测计划每周一更新</CaptionText>
+            <CaptionText color="gray50">系统会根据你的健康状况调整检测频率</CaptionText>
+          </View>
+        </ScrollView>
+      </LoadGuard>
+    </View>
+  );
+}
+
+export default withAppContext(['session'])(UrinePlan);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1 },
+  note: { flexGrow: 1, paddingTop: HEADER_HEIGHT, backgroundColor: '#FFE3B1' },
+  foot: { alignItems: 'center', gap: 4, padding: 20, backgroundColor: 'white' },
+});
