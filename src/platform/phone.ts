@@ -2,6 +2,7 @@ import type { Alert } from './alert';
 import type { AppLife } from './appLife';
 import type { BackButton } from './backButton';
 import type { Bluetooth } from './bluetooth';
+import type { BraceletModule } from './braceletModule';
 import type { Clipboard } from './clipboard';
 import type { DeviceId } from './deviceId';
 import type { DeviceInformation } from './deviceInformation';
@@ -44,6 +45,7 @@ export interface Phone {
   appLife: AppLife;
   backButton: BackButton;
   bluetooth: Bluetooth;
+  bracelets: BraceletModule;
   clipboard: Clipboard;
   deviceId: DeviceId;
   deviceInformation: DeviceInformation;

@@ -1,4 +1,5 @@
 // The panels of the features, a line for each. They stand in the order of their names.
+export { bracelet } from './bracelet';
 export { chats } from './chats';
 export { codes } from './codes';
 export { genes } from './genes';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { clock } from '../../clock';
-import { collection, Refusal, resource } from '../../server/answers';
+import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import { perAccount, type World } from '../World';
 import { selectedBy } from './selectedBy';
@@ -24,6 +24,14 @@ export class Notebooks implements World {
 
   readonly routes = [
     signedIn(`GET ${NOTES}`, ({ account, query }) => collection(selectedBy(query, this.of(account.uid)))),
+
+    signedIn(`POST ${NOTES}`, ({ account, body }) => {
+      const { _id, type, entries } = body as Partial<Note>;
+      if (!type || !Array.isArray(entries)) throw new Refusal(400, 'InvalidParameter', 'A note needs a type and its entries');
+      const isKnown = this.of(account.uid).some((note) => note._id === _id);
+      if (!isKnown) this.add(account.uid, { type, entries, ...(_id && { _id }) });
+      return done;
+    }),
 
     signedIn(`GET ${NOTES}/:id`, ({ account, params }) => {
       const note = this.of(account.uid).find(({ _id }) => _id === params.id);

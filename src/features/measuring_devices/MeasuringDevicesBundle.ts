@@ -1,10 +1,33 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { LZManager } from './bracelet/LZManager';
+import { serveBracelets } from './bracelet/serveBracelets';
+import type { TPDeviceManager } from './TPDeviceManager';
+
+let inFront: TPDeviceManager | null = null;
+let endService = () => {};
 
 /**
  * Starts and stops the measuring devices with the account that shows: in this order, however late their list comes. Their
  * screens stand beside those of the toilets.
  */
 export const MeasuringDevicesBundle: FeatureBundle = {
-  onUserSpaceDidForeground: ({ tpDeviceManager }) => void tpDeviceManager.waitForInit().then(() => tpDeviceManager.foreground()),
-  onUserSpaceWillBackground: ({ tpDeviceManager }) => void tpDeviceManager.waitForInit().then(() => tpDeviceManager.background()),
+  onAppCreate: () => LZManager.start(),
+
+  onUserSpaceDidForeground({ tpDeviceManager }) {
+    inFront = tpDeviceManager;
+    void tpDeviceManager.waitForInit().then(() => {
+      tpDeviceManager.foreground();
+      if (inFront !== tpDeviceManager) return;
+      endService();
+      endService = serveBracelets(tpDeviceManager);
+    });
+  },
+
+  onUserSpaceWillBackground({ tpDeviceManager }) {
+    if (inFront === tpDeviceManager) {
+      inFront = null;
+      endService();
+    }
+    void tpDeviceManager.waitForInit().then(() => tpDeviceManager.background());
+  },
 };

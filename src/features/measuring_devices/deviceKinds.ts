@@ -1,5 +1,8 @@
 import { TPDeviceBinder } from './adding/TPDeviceBinder';
 import type { TPDiscovery } from './adding/TPDiscovery';
+import { LZBracelet } from './bracelet/LZBracelet';
+import { LZDeviceBinder } from './bracelet/LZDeviceBinder';
+import { LZDiscovery } from './bracelet/LZDiscovery';
 import { Sphygmomanometer } from './meter/Sphygmomanometer';
 import { SphygmomanometerDiscovery } from './meter/SphygmomanometerDiscovery';
 import { TSECFatScale } from './scale/TSECFatScale';
@@ -20,4 +23,5 @@ interface DeviceKind {
 export const deviceKinds: ReadonlyMap<unknown, DeviceKind> = new Map([
   [TSECFatScale.TYPE, { Device: TSECFatScale, Discovery: TSECFatScaleDiscovery, Binder: TPDeviceBinder }],
   [Sphygmomanometer.TYPE, { Device: Sphygmomanometer, Discovery: SphygmomanometerDiscovery, Binder: TPDeviceBinder }],
+  [LZBracelet.TYPE, { Device: LZBracelet, Discovery: LZDiscovery, Binder: LZDeviceBinder }],
 ]);

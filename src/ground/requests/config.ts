@@ -37,6 +37,8 @@ interface Config {
   wx_shop: string;
   /** The page of the shop with the scale. */
   wx_shop_scale_path: string;
+  /** The page of the shop with the bracelet. */
+  wx_shop_bracelet_path: string;
   /** The page of the shop with the offer for the new year. */
   wx_shop_new_year_path: string;
   /** The WeChat account of the mall's mini program, where people buy what an action needs. */
@@ -81,6 +83,7 @@ const shared = {
   TEST_CONSENT_OWNERS: { '2308BBBK0451': '南河社区健康中心', '2308BBBK0452': '澜栖体验中心' },
   wx_shop: process.env.EXPO_PUBLIC_WX_SHOP || 'gh_000000000003',
   wx_shop_scale_path: process.env.EXPO_PUBLIC_WX_SHOP_SCALE_PATH || 'pages/goods/fat_scale',
+  wx_shop_bracelet_path: process.env.EXPO_PUBLIC_WX_SHOP_BRACELET_PATH || 'pages/goods/bracelet',
   wx_shop_new_year_path: process.env.EXPO_PUBLIC_WX_SHOP_NEW_YEAR_PATH || 'pages/activity/new_year',
   wx_mall: process.env.EXPO_PUBLIC_WX_MALL || 'gh_000000000004',
   wx_mall_goods: {

@@ -21,6 +21,7 @@ import { noScriptUpdates } from '../scriptUpdates';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { noWiFi } from '../wiFi';
+import { bracelets } from './bracelets';
 import { files } from './files';
 import { notifications } from './notifications';
 import { permissions } from './permissions';
@@ -50,6 +51,7 @@ export const androidPhone: Phone = {
     appVersion: nativeApplicationVersion ?? '',
   },
 
+  bracelets,
   bluetooth: noBluetooth, // needs native code, as do the next two
   locationSetting: noLocationSetting,
   wiFi: noWiFi,

@@ -46,6 +46,7 @@ export const browserPhone: Phone = {
   },
 
   bluetooth,
+  bracelets: virtualPhone.bracelet,
   deviceId,
   files,
   http,

@@ -4,6 +4,7 @@ import type { BluetoothState } from '../bluetooth';
 import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
+import { SimulatedBracelet } from '../SimulatedBracelet';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import type { StatusBarStyle } from '../statusBar';
@@ -63,6 +64,7 @@ export class VirtualPhone {
   readonly camera = new VirtualCamera();
   readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
+  readonly bracelet = new SimulatedBracelet();
   readonly weChat = new VirtualWeChat(() => this.settings, simulator);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';

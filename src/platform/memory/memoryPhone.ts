@@ -8,6 +8,7 @@ import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
+import { SimulatedBracelet } from '../SimulatedBracelet';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
@@ -22,12 +23,14 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
   const shown = { alerts: [] as string[], toasts: [] as string[], clipboard: '' };
 
   const bluetooth = new SimulatedBluetooth(homeServer, webSockets);
+  const bracelet = new SimulatedBracelet();
   const position = new SimulatedPosition();
 
   const phone: Phone = {
     platformName: 'android',
     homeServer,
     bluetooth,
+    bracelets: bracelet,
     nativeValues: nativeValueDefaults,
     deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
@@ -82,5 +85,5 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     wiFi: { networkName: async () => 'HOME-5G' },
     ...parts,
   };
-  return { phone, bluetooth, position, values, secrets, shown };
+  return { phone, bluetooth, bracelet, position, values, secrets, shown };
 }

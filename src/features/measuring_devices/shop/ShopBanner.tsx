@@ -7,7 +7,10 @@ import { DevicePicture } from '../shared/DevicePicture';
 import { WeChatMiniProgram } from './WeChatMiniProgram';
 
 /** The kinds that the shop sells, each with its page there. */
-const offers = new Map([['tsec_fat_scale', { title: '还没有体脂秤？', path: () => CONFIG.wx_shop_scale_path }]]);
+const offers = new Map([
+  ['tsec_fat_scale', { title: '还没有体脂秤？', path: () => CONFIG.wx_shop_scale_path }],
+  ['lz_bracelet', { title: '还没有手环？', path: () => CONFIG.wx_shop_bracelet_path }],
+]);
 
 /** Leads whoever has no device of this kind to the shop. Nothing when the shop has none either. */
 export function ShopBanner({ type }: { type: string }) {

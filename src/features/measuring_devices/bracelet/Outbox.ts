@@ -1,0 +1,65 @@
+import { sleep } from '../../../ground/async';
+import { listOf, recordOf, text } from '../../../ground/readers';
+import type { KVStore } from '../../../ground/storage';
+
+const PAUSE_MS = 500;
+
+/** What belongs to one upload. The server takes each `_id` once, so a second try does no harm. */
+export interface Parcel {
+  _id: string;
+}
+
+const readParcels = listOf(recordOf({ _id: text }, {}));
+
+/** Uploads what a device hands over only once, and keeps on the phone what the server does not have yet. */
+export class Outbox<Item extends Parcel> {
+  constructor(
+    private readonly kvStore: KVStore,
+    private readonly key: string,
+    private readonly upload: (item: Item) => Promise<unknown>,
+    /** Puts them in order, and leaves out what is not worth an upload. */
+    private readonly arrange = (items: readonly Item[]) => items,
+  ) {}
+
+  /** Tries all that waits, too. Completes with what could neither be uploaded nor kept. */
+  async send(news: readonly Item[]): Promise<Item[]> {
+    const saved = await this.read();
+    const items = this.arrange([...(saved ?? []), ...news]);
+    if (!items.length) return [];
+    // Before the first upload: the app can be closed at any time.
+    const isKept = saved !== null && (!news.length || (await this.keep(items)));
+
+    const failed: Item[] = [];
+    for (const item of items) {
+      try {
+        await this.upload(item);
+      } catch (error) {
+        console.warn(`Failed to upload ${this.key}`, error);
+        failed.push(item);
+      }
+      await sleep(PAUSE_MS);
+    }
+    const isUpToDate = failed.length === items.length ? isKept : saved !== null && (await this.keep(failed));
+    return isUpToDate || isKept ? [] : failed.filter((item) => news.includes(item));
+  }
+
+  /** Null when the phone's storage fails. */
+  private async read() {
+    try {
+      return (readParcels(await this.kvStore.getItem<unknown>(this.key)) ?? []) as unknown as Item[];
+    } catch (error) {
+      console.warn(`Cannot read ${this.key}`, error);
+      return null;
+    }
+  }
+
+  private async keep(items: readonly Item[]) {
+    try {
+      await this.kvStore.setItem(this.key, items);
+      return true;
+    } catch (error) {
+      console.warn(`Cannot keep ${this.key}`, error);
+      return false;
+    }
+  }
+}
