@@ -256,7 +256,7 @@ test('the score has the colour of its rounded figure, and half a report shows wh
   server.notebooks.add(person.uid, { ...note, _id: 'red', score: 69.4 } as never);
   server.notebooks.add(person.uid, { ...note, _id: 'bare', updated_time: '?' } as never);
   await app.openSignedIn(person);
-  server.next('GET', /\/user_notebooks\//, { status: 400 });
+  server.next('GET', /\/user_notebooks\/amber$/, { status: 400 });
   await app.openLink('TestReport', { urineId: 'amber', report: { id: 'x' }, collector: 1 } as object);
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByText('70', { exact: true })).toHaveCSS('color', 'rgb(250, 196, 87)');
