@@ -115,6 +115,7 @@ export class ActionChanges {
   /** News can get lost on the way. */
   private async inquire() {
     const { newest } = this;
-    if (newest.command && (await this.parts.isCarriedOut(newest.command)) && newest === this.newest) this.announce();
+    if (this.isStopped || !newest.command) return;
+    if ((await this.parts.isCarriedOut(newest.command)) && newest === this.newest) this.announce();
   }
 }
