@@ -249,10 +249,10 @@ test('a chat that a link opens too early comes with the list of conversations, o
   await page.goto(`${server.url}/closed.html`);
   await page.clock.install();
   await app.openLink('NewConversation');
-  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: '加载中' }).last()).toBeVisible();
   await page.clock.runFor(11_000);
   await page.getByRole('button', { name: '重新加载' }).click();
-  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: '加载中' }).last()).toBeVisible();
   server.sockets.isRefusing = false;
   await page.clock.runFor(4000);
   await expect(page.getByText('先喝水')).toBeVisible();
