@@ -15,9 +15,15 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
-// For this one, which newer versions no longer have, the stack's browser build brings all of React Native. It can do without.
+/** What packages import in a browser though nobody here needs it: which package, and what. */
+const unused = [
+  // For this one, which newer versions no longer have, the stack would bring all of React Native.
+  ['@react-navigation', /^\.\.\/InteractionManager$/],
+  // All kinds of ids but the time-based.
+  ['/uuid/', /^\.\/v([3-7]|\dTo)/],
+];
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === '../InteractionManager' && context.originModulePath.includes('@react-navigation')
+  platform === 'web' && unused.some(([origin, pattern]) => context.originModulePath.includes(origin) && pattern.test(name))
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 

@@ -3,8 +3,8 @@ import { DEMO } from '../simulator/world/addDemoAccount';
 
 import { expect, test } from './fixtures';
 
-/** Compressed: one and a half times an empty app. */
-const FIRST_LOAD_BYTES = 312_000;
+/** Compressed: 1.4 times an empty app. */
+const FIRST_LOAD_BYTES = 290_000;
 
 test('a start that fails says why, and the splash screen goes', async ({ app, page }) => {
   await app.open();

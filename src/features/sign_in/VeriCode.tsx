@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { LoadingView } from '../../common/components/LoadingView';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { phone } from '../../platform/phone';
@@ -47,7 +48,7 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
       <Bg />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
-        {loggingIn && <ActivityIndicator accessibilityLabel="登录中" color="#36C3BF" size="large" style={styles.busy} />}
+        {loggingIn && <LoadingView aria-label="登录中" style={styles.busy} />}
       </ScrollView>
       <ErrorPrompt text={errorText} onClose={tryAgain} />
       {!appSpace.userSpace && <DeviceBackExit />}
