@@ -23,10 +23,28 @@ export interface WebPageProps {
   isGoodOnce?: boolean;
   /** The site learns nothing that it could tell the next person on this phone. See `forgetVisits`, too. */
   keepsNothing?: boolean;
+  /**
+   * The colour behind the page once it has loaded. It then looks like a part of the screen, and does not bounce. In a
+   * browser only the app's own site can have it.
+   */
+  ground?: string;
+  /** Without it, the screen around the page scrolls. */
+  scrolls?: boolean;
 }
 
 /** A page of the web that fills its place in a screen. */
-export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce, keepsNothing }: WebPageProps) {
+export function WebPage({
+  ref,
+  url,
+  onLoad,
+  onFail,
+  onMessage,
+  hears = url,
+  isGoodOnce,
+  keepsNothing,
+  ground,
+  scrolls = true,
+}: WebPageProps) {
   const view = useRef<WebView>(null);
   const shownUrl = useRef(url);
   useImperativeHandle(
@@ -45,6 +63,10 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGo
         ref={view}
         source={{ uri: url }}
         incognito={keepsNothing}
+        bounces={!ground}
+        overScrollMode={ground ? 'never' : 'always'}
+        injectedJavaScript={ground && `document.body.style.background = ${JSON.stringify(ground)}; true;`}
+        scrollEnabled={scrolls}
         onLoad={onLoad}
         onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
         onError={onFail}

@@ -8,7 +8,18 @@ const PATIENCE_MS = 15_000;
 
 const frame = { flex: 1, width: '100%', border: 0 };
 
-export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGoodOnce, keepsNothing }: WebPageProps) {
+export function WebPage({
+  ref,
+  url,
+  onLoad,
+  onFail,
+  onMessage,
+  hears = url,
+  isGoodOnce,
+  keepsNothing,
+  ground,
+  scrolls = true,
+}: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
   useImperativeHandle(ref, () => ({ post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin) }), [
     url,
@@ -42,6 +53,12 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGo
     if (keepsNothing) noteVisit();
   }, [keepsNothing]);
 
+  function show() {
+    const page = view.current?.contentDocument; // of another site: null
+    if (ground && page) page.body.style.background = ground;
+    onLoad?.();
+  }
+
   return (
     shownUrl === url && (
       // It may do all that a page does, but not lead the app itself away.
@@ -53,7 +70,8 @@ export function WebPage({ ref, url, onLoad, onFail, onMessage, hears = url, isGo
         sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
         // An address can hold what only our server may see.
         referrerPolicy="no-referrer"
-        onLoad={onLoad}
+        scrolling={scrolls ? undefined : 'no'}
+        onLoad={show}
       />
     )
   );
