@@ -37,3 +37,4 @@ export { Toilets as toilets } from './toilets/Toilets';
 export { UnreadNews as unreadNews } from './UnreadNews';
 export { UserGuides as userGuides } from './UserGuides';
 export { Versions as versions } from './Versions';
+export { VisitRecords as visitRecords } from './visit_records/VisitRecords';

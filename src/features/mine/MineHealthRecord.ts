@@ -1,10 +1,120 @@
-import type { Session } from '../../ground/session';
+import dayjs from 'dayjs';
+import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-/** The account's own photos of reports. Its data comes later. */
+import { timeout } from '../../ground/async';
+import { anyId, listOf, number, recordOf, tableFrom, text, unixTime, type Read } from '../../ground/readers';
+import { RequestError, transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { phone } from '../../platform/phone';
+
+export const visitRecordFile = recordOf(
+  { id: (value) => text(value) ?? number(value) },
+  { created_time: unixTime, description: text, images: listOf(text) },
+);
+
+const uploadPermit = recordOf(
+  { doc_id: anyId, upload_files: listOf(recordOf({ signed_url: text }, { headers: tableFrom(text) })) },
+  {},
+);
+
+/** Photos that were uploaded together. */
+export type VisitRecordFile = Read<typeof visitRecordFile> & { year?: number };
+
+export interface VisitRecordYearGroup {
+  year?: number;
+  recordsLists: VisitRecordFile[];
+}
+
+export interface PhotoToUpload {
+  path: string;
+  mime: string;
+}
+
+/** On a slow line a large photo takes minutes. */
+const UPLOAD_MS = 5 * 60_000;
+
+/** The person's own photos of paper reports. */
 export class MineHealthRecord {
   readonly session: Session;
+  /** How the newest answer was. */
+  loaded: 'init' | 'success' | 'fail' = 'init';
+  /** Null until they are there for the first time. */
+  records: VisitRecordYearGroup[] | null = null;
+  private asked = 0;
+  private answered = 0;
 
   constructor({ session }: { session: Session }) {
     this.session = session;
+    makeObservable(this, { loaded: observable, records: observableRef });
   }
+
+  get uid() {
+    return this.session.uid;
+  }
+
+  /** Never fails: `loaded` tells how it went. */
+  async getRecords() {
+    const question = ++this.asked;
+    try {
+      const config = { transformer: transformFromSirenArray };
+      const records = listOf(visitRecordFile)(await this.session.requestHealthCenterApi(this.path, { config }));
+      this.take(question, { loaded: 'success', records: byYear(records ?? []) });
+    } catch (error) {
+      console.warn('Cannot load the photos of reports', error);
+      this.take(question, { loaded: 'fail' });
+    }
+  }
+
+  async uploadImages({ description, images }: { description: string; images: readonly PhotoToUpload[] }) {
+    const body = { mime: images.map(({ mime }) => mime).join(','), description };
+    const answer = await this.session.requestHealthCenterApi(this.path, { request: { method: 'POST', body } });
+    try {
+      const { doc_id, upload_files } = uploadPermit(answer) ?? {};
+      if (!doc_id || upload_files?.length !== images.length) throw new Error('The server does not take all of the photos');
+      for (const [index, { signed_url: url, headers }] of upload_files.entries()) {
+        const { path } = images[index]!;
+        const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
+        if (status < 200 || status > 299) throw new RequestError(status);
+      }
+      await this.updateStatus(doc_id);
+    } catch (cause) {
+      throw new Error('upload image oss fail!', { cause });
+    }
+    return true;
+  }
+
+  /** Confirms that all photos have arrived. */
+  async updateStatus(doc_id: string) {
+    const request = { method: 'PUT' };
+    const failure = await this.session
+      .requestHealthCenterApi(`${this.path}/${encodeURIComponent(doc_id)}/status`, { request })
+      .then(() => undefined, Object);
+    await this.getRecords();
+    // The answer can get lost after the server has acted.
+    const isKept = this.records?.some(({ recordsLists }) => recordsLists.some(({ id }) => String(id) === doc_id));
+    if (failure && !isKept) throw failure;
+  }
+
+  /** No older answer replaces a newer one. */
+  private take(question: number, changes: Partial<Pick<MineHealthRecord, 'loaded' | 'records'>>) {
+    if (question < this.answered || this.session.ended) return;
+    this.answered = question;
+    runInAction(() => Object.assign(this, changes));
+  }
+
+  private get path() {
+    return `/users/${this.uid}/visit_record_files`;
+  }
+}
+
+/** The server's order decides which year comes first, and what in it. */
+function byYear(records: VisitRecordFile[]) {
+  const years = new Map<number | undefined, VisitRecordYearGroup>();
+  for (const record of records) {
+    const year = record.created_time === undefined ? undefined : dayjs.unix(record.created_time).year();
+    const group = years.get(year) ?? { year, recordsLists: [] };
+    group.recordsLists.push({ ...record, year });
+    years.set(year, group);
+  }
+  return [...years.values()];
 }
