@@ -4,6 +4,15 @@ export interface Transfer {
   path: string;
 }
 
+export interface FileEntry {
+  name: string;
+  /** In bytes. */
+  size: number;
+  /** Of its last change, in milliseconds by the phone's own clock. */
+  time: number;
+  isFile: boolean;
+}
+
 /** The phone's files. Paths are absolute, without a scheme; an image shows one as "file://" + path. */
 export interface Files {
   readonly documentDirectory: string;
@@ -13,6 +22,8 @@ export interface Files {
   makeDirectory(path: string): Promise<void>;
   /** The names in a directory. */
   list(directory: string): Promise<string[]>;
+  /** The same, with all that the phone knows of each. Rejects when there is no such directory. */
+  entries(directory: string): Promise<FileEntry[]>;
   write(path: string, data: string, encoding: 'utf-8' | 'base64'): Promise<void>;
   /** `from` can also be the "content://" address that another app gave for a file. */
   copy(from: string, to: string): Promise<void>;

@@ -11,6 +11,17 @@ export const files: Files = {
   exists: async (path) => (await FileSystem.getInfoAsync(uriOf(path))).exists,
   makeDirectory: (path) => FileSystem.makeDirectoryAsync(uriOf(path), { intermediates: true }),
   list: (directory) => FileSystem.readDirectoryAsync(uriOf(directory)),
+  async entries(directory) {
+    const names = await FileSystem.readDirectoryAsync(uriOf(directory));
+    const entries = await Promise.all(
+      names.map(async (name) => {
+        const file = await FileSystem.getInfoAsync(uriOf(`${directory}/${name}`));
+        // It can have gone since its directory was read.
+        return file.exists && { name, size: file.size, time: file.modificationTime * 1000, isFile: !file.isDirectory };
+      }),
+    );
+    return entries.filter((entry) => entry !== false);
+  },
   write: (path, data, encoding) =>
     FileSystem.writeAsStringAsync(uriOf(path), data, { encoding: encoding === 'utf-8' ? 'utf8' : encoding }),
   copy: (from, to) => FileSystem.copyAsync({ from: from.startsWith('content://') ? from : uriOf(from), to: uriOf(to) }),

@@ -17,7 +17,8 @@ export async function writeBlob(path: string, file: Blob) {
   const transaction = (await database).transaction('files', 'readwrite');
   // As on a phone, a file needs its directory.
   if ((await transaction.store.getKey(parentOf(path))) === undefined) throw new Error(`No such directory: ${parentOf(path)}`);
-  await transaction.store.put(file, path);
+  // A `File` carries the time of its change, which the bytes alone have not.
+  await transaction.store.put(new File([file], '', { type: file.type, lastModified: Date.now() }), path);
   await transaction.done;
 }
 
@@ -51,6 +52,18 @@ export const files: Files = {
     return paths.map((path) => path.slice(directory.length + 1)).filter((name) => !name.includes('/'));
   },
 
+  async entries(directory) {
+    const { store } = (await database).transaction('files');
+    if ((await store.getKey(directory)) === undefined) throw new Error(`No such directory: ${directory}`);
+    const [paths, files] = await Promise.all([store.getAllKeys(inside(directory)), store.getAll(inside(directory))]);
+    return paths.flatMap((path, index) => {
+      const name = path.slice(directory.length + 1);
+      const file = files[index];
+      const time = file instanceof File ? file.lastModified : 0;
+      return name.includes('/') ? [] : [{ name, size: file?.size ?? 0, time, isFile: Boolean(file) }];
+    });
+  },
+
   write: (path, data, encoding) => writeBlob(path, new Blob([bytesOf(data, encoding)])),
 
   copy: async (from, to) => writeBlob(to, await readFile(from)),
@@ -81,5 +94,11 @@ export const files: Files = {
   },
 };
 
-/** The address at which the page itself can show a file; release it with `URL.revokeObjectURL`. */
-export const objectUrlOf = async (path: string) => URL.createObjectURL(await readFile(path));
+/**
+ * The address at which the page itself can show a file; release it with `URL.revokeObjectURL`. With a `type` the browser
+ * takes the file for nothing else, whatever it says of itself.
+ */
+export async function objectUrlOf(path: string, type?: string) {
+  const file = await readFile(path);
+  return URL.createObjectURL(type ? new Blob([file], { type }) : file);
+}

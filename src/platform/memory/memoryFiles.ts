@@ -1,13 +1,18 @@
 import type { Files } from '../files';
 
+const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+
 export function memoryFiles(): Files {
-  const contents = new Map<string, Uint8Array<ArrayBuffer> | null>();
+  /** A directory holds null. */
+  const contents = new Map<string, { bytes: Uint8Array<ArrayBuffer>; time: number } | null>();
 
   function read(path: string) {
-    const content = contents.get(path);
-    if (!content) throw new Error(`No such file: ${path}`);
-    return content;
+    const file = contents.get(path);
+    if (!file) throw new Error(`No such file: ${path}`);
+    return file.bytes;
   }
+
+  const write = (path: string, bytes: Uint8Array<ArrayBuffer>) => void contents.set(path, { bytes, time: Date.now() });
 
   return {
     documentDirectory: '/documents',
@@ -16,10 +21,21 @@ export function memoryFiles(): Files {
     makeDirectory: async (path) => void contents.set(path, null),
     list: async (directory) =>
       [...contents.keys()].filter((path) => path.startsWith(`${directory}/`)).map((path) => path.slice(directory.length + 1)),
-    write: async (path, data, encoding) => void contents.set(path, Uint8Array.from(Buffer.from(data, encoding))),
-    copy: async (from, to) => void contents.set(to, read(from)),
+    async entries(directory) {
+      if (!contents.has(directory)) throw new Error(`No such directory: ${directory}`);
+      return [...contents]
+        .filter(([path]) => parentOf(path) === directory)
+        .map(([path, file]) => ({
+          name: path.slice(directory.length + 1),
+          size: file?.bytes.length ?? 0,
+          time: file?.time ?? 0,
+          isFile: Boolean(file),
+        }));
+    },
+    write: async (path, data, encoding) => write(path, Uint8Array.from(Buffer.from(data, encoding))),
+    copy: async (from, to) => write(to, read(from)),
     async move(from, to) {
-      contents.set(to, read(from));
+      write(to, read(from));
       contents.delete(from);
     },
     delete: async (path) =>
@@ -27,7 +43,7 @@ export function memoryFiles(): Files {
     sizeOf: async (path) => read(path).length,
     async download({ url, headers, path }) {
       const answer = await fetch(url, { headers });
-      contents.set(path, new Uint8Array(await answer.arrayBuffer()));
+      write(path, new Uint8Array(await answer.arrayBuffer()));
       return { status: answer.status, type: answer.headers.get('Content-Type') ?? undefined };
     },
     async upload({ url, headers, path }) {

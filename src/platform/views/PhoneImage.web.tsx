@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 
-import { objectUrlOf } from '../browser/files';
+import { useFileUrl } from './useFileUrl.web';
 
 const FILE_SCHEME = 'file://';
 
@@ -10,7 +10,7 @@ export function PhoneImage({ source, onLoad, onError, ...props }: ImageProps) {
   const uri = source && typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   const path = uri?.startsWith(FILE_SCHEME) ? uri.slice(FILE_SCHEME.length) : undefined;
   const handlers = { onLoad: useStable(onLoad), onError: useStable(onError) };
-  const url = useFileUrl(path, handlers.onError);
+  const url = useFileUrl(path, (error) => onError?.({ nativeEvent: { error } } as Parameters<typeof onError>[0]));
   return <Image source={path === undefined ? source : url ? { uri: url } : undefined} {...handlers} {...props} />;
 }
 
@@ -22,24 +22,4 @@ function useStable<Event>(handler?: (event: Event) => void) {
   });
   const [stable] = useState(() => (event: Event) => latest.current?.(event));
   return stable;
-}
-
-/** Empty until the file is there. */
-function useFileUrl(path: string | undefined, onError: NonNullable<ImageProps['onError']>) {
-  const [url, setUrl] = useState('');
-  useEffect(() => {
-    if (!path) return;
-    let isGone = false;
-    const opening = objectUrlOf(path);
-    opening.then(
-      (opened) => isGone || setUrl(opened),
-      (error: unknown) => isGone || onError({ nativeEvent: { error } } as Parameters<typeof onError>[0]),
-    );
-    return () => {
-      isGone = true;
-      setUrl('');
-      opening.then(URL.revokeObjectURL, () => {});
-    };
-  }, [path, onError]);
-  return url;
 }

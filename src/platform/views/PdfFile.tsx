@@ -1,0 +1,9 @@
+import PdfRendererView from 'react-native-pdf-renderer';
+
+export interface PdfFileProps {
+  /** Of a file that is there: a path without a scheme. */
+  path: string;
+}
+
+/** A PDF of the phone. It fills its place, and its pages are as wide as that. */
+export const PdfFile = ({ path }: PdfFileProps) => <PdfRendererView source={`file://${path}`} />;
