@@ -10,6 +10,7 @@ export { Content as content } from './content/Content';
 export { Coupons as coupons } from './Coupons';
 export { Families as families } from './Families';
 export { HealthData as healthData } from './health_data/HealthData';
+export { HealthAdvices as healthAdvices } from './HealthAdvices';
 export { HealthInfo as healthInfo } from './HealthInfo';
 export { Genvia as genvia } from './insights/Genvia';
 export { Rankings as rankings } from './insights/Rankings';

@@ -1,7 +1,7 @@
 import { makeObservable, observable } from 'mobx';
 
+import { RemoteAdvices } from '../features/advice/RemoteAdvices';
 import { CalendarActions } from '../features/calendar/CalendarActions';
-import { RemoteAdvices } from '../features/calendar/RemoteAdvices';
 import { UrinePlanManager } from '../features/calendar/UrinePlanManager';
 import { ConsultationManager } from '../features/consultation/ConsultationManager';
 import { ConversationManager } from '../features/consultation/ConversationManager';

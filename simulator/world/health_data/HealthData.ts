@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { clock } from '../../clock';
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
+import type { Simulator } from '../../Simulator';
 import type { Account, Profile } from '../Accounts';
 import { perAccount, type World } from '../World';
 import { bodyComposition } from './bodyComposition';
@@ -60,15 +61,22 @@ export class HealthData implements World {
     }),
 
     signedIn(`DELETE ${DOCUMENTS}/:id`, ({ account, params }) => {
-      this.documentsOf(account.uid).delete(this.find(account, params.id)._id);
+      const { _id, category } = this.find(account, params.id);
+      this.documentsOf(account.uid).delete(_id);
+      this.announce(account.uid, category);
       return done;
     }),
   ];
+
+  constructor(private readonly simulator: Simulator) {
+    simulator.sockets.serve('/users/:uid/user_data_events');
+  }
 
   /** Takes the place of the document with the same id. */
   addDocument(uid: string, json: Partial<ResultDocument> & { start_time: number }) {
     const document = { ...json, _id: json._id ?? randomUUID(), updated_time: clock.now() / 1000 };
     this.documentsOf(uid).set(document._id, document);
+    this.announce(uid, document.category);
     return document;
   }
 
@@ -88,6 +96,10 @@ export class HealthData implements World {
     const document = this.documentsOf(uid).get(id);
     if (!document) throw new Refusal(404, 'NotFound', `There is no result ${id}`);
     return document;
+  }
+
+  private announce(uid: string, category?: string) {
+    this.simulator.sockets.send(`/users/${uid}/user_data_events`, 'user_data.result_data', { category });
   }
 }
 

@@ -21,11 +21,12 @@ interface JourneyParams {
 
 export interface HealthRoutes {
   IndicatorDetail: object | undefined;
-  RiskDetail: object | undefined;
-  Action: object | undefined;
+  RiskDetail: { riskId?: string };
+  /** `onFinished` is called when people say that they have done it. */
+  Action: { id: 'water' | 'sports' | 'fruits'; onFinished?: () => void };
   Questionnaire: { formData?: ChannelForm } | undefined;
   CalendarPlan: undefined;
-  InstantAction: object | undefined;
+  InstantAction: undefined;
   PersistentJourneyAction: ActionParams;
   DisposableJourneyAction: ActionParams;
   ChoiceJourneyAction: object | undefined;

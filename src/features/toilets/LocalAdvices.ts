@@ -1,10 +1,9 @@
 import { action, makeObservable, observable, observableRef, reaction } from 'mobx';
 
-import type { ActionSheet } from '../../common/components/sheets/ActionSheet';
 import { clock } from '../../ground/clock';
 import { flag, number, recordOf, text } from '../../ground/readers';
 import type { Session } from '../../ground/session';
-import type { Navigation } from '../../navigation/routeTypes';
+import type { AdviceCard, AdviceFeed } from '../advice/AdviceCard';
 import type { DeviceManager } from './DeviceManager';
 import type { ToiletDevice } from './ToiletDevice';
 
@@ -21,21 +20,10 @@ const ending = recordOf({ end: flag }, { status: text, time: number });
 type SavedAdvices = Partial<Record<AdviceId, { end?: boolean | null; status?: string; time?: number }>>;
 const kept = recordOf({}, { advices: recordOf({}, Object.fromEntries(Object.values(AdviceIds).map((id) => [id, ending]))) });
 
-/** What a feed of advice has at hand. */
-interface Feed {
-  navigation: Navigation;
-  ActionSheet: typeof ActionSheet;
-}
-
-interface Advice {
+interface Advice extends AdviceCard {
   id: AdviceId;
-  title: string;
-  message: string;
-  /** Names the drawing; whoever shows the card draws it. */
-  img: 'toilet' | 'fingerprintReader';
-  buttonText: string;
   isWanted: () => boolean;
-  onPress: (feed: Feed) => void;
+  onPress: (feed: AdviceFeed) => void;
 }
 
 /** Advice that the phone itself gives on the account's toilets. Each ends for good once people follow it. */
@@ -143,14 +131,14 @@ export class LocalAdvices {
   }
 }
 
-function chooseWayToBind({ navigation, ActionSheet }: Feed) {
+function chooseWayToBind({ navigation, ActionSheet }: AdviceFeed) {
   const ways = [() => navigation.navigate('Scan', { handlers: ['DEVICE'] }), () => navigation.navigate('DeviceDiscovery')];
   const options = ['扫码绑定', '蓝牙扫描绑定', '取消'];
   ActionSheet.showActionSheetWithOptions({ options, cancelButtonIndex: 2 }, (index) => ways[index]?.());
 }
 
 /** Asks only where there is a choice. */
-function chooseToilet({ ActionSheet }: Feed, toilets: readonly ToiletDevice[], open: (device: ToiletDevice) => void) {
+function chooseToilet({ ActionSheet }: AdviceFeed, toilets: readonly ToiletDevice[], open: (device: ToiletDevice) => void) {
   if (toilets.length < 2) return toilets.forEach(open);
   const options = [...toilets.map(({ name }) => name), '取消'];
   ActionSheet.showActionSheetWithOptions({ title: '选择设备', options, cancelButtonIndex: toilets.length }, (index) => {
