@@ -130,6 +130,51 @@ test('a weighing uploads itself, stands in the week, and never counts again', as
   await expect(page.getByRole('button', { name: /体脂秤.*65\.3/ })).toBeVisible();
 });
 
+/** What the module of the connected scale reports. */
+const report = (page: Page, weighing: unknown, isSettled = true) =>
+  page.evaluate(
+    ([weighing, isSettled]) => window.virtualPhone.fatScale.emit('weight A1:B2:C3:D4:E5:F6', weighing, isSettled),
+    [weighing, isSettled],
+  );
+
+test('a scale that keeps connected is found, and each of its weighings counts once', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  await app.openSignedIn(person);
+  await app.openLink('TPDeviceDiscovery', { deviceType: 'ic_fat_scale' });
+  await expect(page.getByText('请靠近并踩亮体脂秤')).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.fatScale.stepOn(65.27));
+  await page.getByRole('button', { name: '体脂秤 E5F6' }).click();
+  await expect(page.getByText('体脂秤添加成功')).toBeVisible();
+
+  await app.openLink('ThirdPartyDeviceTest', { deviceType: 'ic_fat_scale' });
+  await expect(page.getByText('已连接')).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.fatScale.emit('connection A1:B2:C3:D4:E5:F6', 1));
+  await expect(page.getByText('连接失败')).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.fatScale.emit('connection A1:B2:C3:D4:E5:F6', 0));
+  const time = Math.floor(Date.now() / 1000) - 60;
+  await report(page, { time });
+  await report(page, { weight_kg: 61, time }, false);
+  await report(page, { weight_kg: 65.27, time });
+  await expect(page.getByText('65.3', { exact: true })).toBeVisible();
+  await press(page, '上传数据 10S');
+  await expect(page.getByText('上传成功')).toBeVisible();
+  const documents = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body);
+  const result_provider = 'third_party_device:ic_fat_scale.A1:B2:C3:D4:E5:F6';
+  expect(documents).toMatchObject([
+    { entries: [{ term_ref: 'lab_tests:Weight', value: '65.3' }], result_provider, start_time: time },
+  ]);
+
+  await press(page, '再次检测');
+  await report(page, { weight_kg: 65.27, time });
+  await report(page, { weight_kg: 66, time: time + 30 });
+  await expect(page.getByText('66.0', { exact: true })).toBeVisible();
+  await press(page, '作废数据');
+  await press(page, '确认');
+  await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
+  await app.openLink('RecordsHome', { id: 'weight' });
+  await expect(page.getByRole('button', { name: /体脂秤.*65\.3/ })).toBeVisible();
+});
+
 /** Somebody with a meter that is on, whose phone listens to it. */
 async function listenToMeter({ app, page, server }: { app: App; page: Page; server: Simulator }) {
   const person = server.addPerson();

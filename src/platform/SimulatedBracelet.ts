@@ -1,4 +1,5 @@
 import type { BraceletEvent, BraceletModule, ServedBracelet } from './braceletModule';
+import { SimulatedEvents } from './SimulatedEvents';
 
 const REPORT_MS = 1000;
 const HOUR = 3600;
@@ -7,7 +8,7 @@ const FIVE_MINUTES = 300;
 type Data = { dataType: string } & Record<string, unknown>;
 
 /** One bracelet, together with its maker's module. It serves where there is no real one: in a browser and on emulators. */
-export class SimulatedBracelet implements BraceletModule {
+export class SimulatedBracelet extends SimulatedEvents<BraceletEvent> implements BraceletModule {
   readonly deviceName = 'Band';
   readonly mac: string = 'C4:7C:8D:6A:21:F0';
   readonly deviceId: string = 'c47c8d6a21f0';
@@ -21,7 +22,6 @@ export class SimulatedBracelet implements BraceletModule {
   private isAsking = false;
   private isOnWrist = true;
   private search_?: ReturnType<typeof setInterval>;
-  private readonly listeners = new Map<BraceletEvent, Set<(payload: unknown) => void>>();
 
   get isWorn() {
     return this.isOnWrist;
@@ -74,11 +74,6 @@ export class SimulatedBracelet implements BraceletModule {
     this.collected.push(data);
   }
 
-  /** Tests let the module say anything. */
-  emit(event: BraceletEvent, payload: unknown) {
-    this.listeners.get(event)?.forEach((listener) => listener(payload));
-  }
-
   start() {}
 
   search() {
@@ -121,12 +116,6 @@ export class SimulatedBracelet implements BraceletModule {
 
   async updateConfig(_mac: string, config: unknown) {
     this.configs.push(config);
-  }
-
-  on(event: BraceletEvent, listener: (payload: unknown) => void) {
-    const listeners = this.listeners.get(event) ?? new Set();
-    this.listeners.set(event, listeners.add(listener));
-    return () => void listeners.delete(listener);
   }
 
   private tellStatus() {

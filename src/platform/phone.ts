@@ -8,6 +8,7 @@ import type { DeviceId } from './deviceId';
 import type { DeviceInformation } from './deviceInformation';
 import type { Files } from './files';
 import type { Http } from './http';
+import type { ICFatScaleManager } from './ICFatScaleManager';
 import type { Ids } from './ids';
 import type { Installer } from './installer';
 import type { KeepAwake } from './keepAwake';
@@ -49,6 +50,7 @@ export interface Phone {
   clipboard: Clipboard;
   deviceId: DeviceId;
   deviceInformation: DeviceInformation;
+  fatScales: ICFatScaleManager;
   files: Files;
   http: Http;
   ids: Ids;

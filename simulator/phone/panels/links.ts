@@ -9,6 +9,7 @@ const MAX_RECENT = 5;
 
 /** Links that nobody types by hand, or that lead where no screen does. */
 const examples = {
+  用智能秤测量: () => navigationLink({ route: 'ThirdPartyDeviceTest', params: '{"deviceType":"ic_fat_scale"}' }),
   检测首页: () => navigationLink({ route: 'ToiletUrinalysisHome' }),
   按芯片检测: () => navigationLink({ route: 'ToiletUrinalysisTrigger' }),
   连续监测周报: () => navigationLink({ route: 'HealthMonitor', params: JSON.stringify({ monitorData: monitoringReport() }) }),

@@ -11,6 +11,7 @@ const DEVICES = '/api/health_center/users/:uid/third_party_devices';
 
 const makes: Record<string, { name: string; brand: string }> = {
   tsec_fat_scale: { name: '体脂秤', brand: '澜栖' },
+  ic_fat_scale: { name: '智能体脂秤', brand: '澜栖' },
   sphygmomanometer: { name: '血压仪', brand: '安心测' },
   lz_bracelet: { name: '手环', brand: 'Band' },
 };
@@ -67,6 +68,7 @@ export class MeasuringDevices implements World {
   fillDemoAccount({ uid }: Account) {
     this.simulator.bluetooth.devices.push(this.scale, this.meter);
     this.bind(uid, 'tsec_fat_scale.C8:B:12:34:56:78', { mac: 'C8:B:12:34:56:78' });
+    this.bind(uid, 'ic_fat_scale.A1:B2:C3:D4:E5:F6', { mac: 'A1:B2:C3:D4:E5:F6' });
     this.bind(uid, `sphygmomanometer.${this.meter.name}`);
     this.bind(uid, 'lz_bracelet.C47C8D6A21F0', { mac: 'C4:7C:8D:6A:21:F0' });
     this.show();

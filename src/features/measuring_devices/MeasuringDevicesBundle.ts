@@ -1,4 +1,5 @@
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { phone } from '../../platform/phone';
 import { LZManager } from './bracelet/LZManager';
 import { serveBracelets } from './bracelet/serveBracelets';
 import type { TPDeviceManager } from './TPDeviceManager';
@@ -11,7 +12,10 @@ let endService = () => {};
  * screens stand beside those of the toilets.
  */
 export const MeasuringDevicesBundle: FeatureBundle = {
-  onAppCreate: () => LZManager.start(),
+  onAppCreate() {
+    LZManager.start();
+    phone.fatScales.start();
+  },
 
   onUserSpaceDidForeground({ tpDeviceManager }) {
     inFront = tpDeviceManager;

@@ -5,6 +5,8 @@ import { LZDeviceBinder } from './bracelet/LZDeviceBinder';
 import { LZDiscovery } from './bracelet/LZDiscovery';
 import { Sphygmomanometer } from './meter/Sphygmomanometer';
 import { SphygmomanometerDiscovery } from './meter/SphygmomanometerDiscovery';
+import { ICFatScaleDevice } from './scale/ICFatScaleDevice';
+import { ICFatScaleDiscovery } from './scale/ICFatScaleDiscovery';
 import { TSECFatScale } from './scale/TSECFatScale';
 import { TSECFatScaleDiscovery } from './scale/TSECFatScaleDiscovery';
 import type { TPDevice, TPDeviceParts } from './TPDevice';
@@ -22,6 +24,7 @@ interface DeviceKind {
 /** What the app can use, by what the ids of these devices begin with. Others of the account are listed, and no more. */
 export const deviceKinds: ReadonlyMap<unknown, DeviceKind> = new Map([
   [TSECFatScale.TYPE, { Device: TSECFatScale, Discovery: TSECFatScaleDiscovery, Binder: TPDeviceBinder }],
+  [ICFatScaleDevice.TYPE, { Device: ICFatScaleDevice, Discovery: ICFatScaleDiscovery, Binder: TPDeviceBinder }],
   [Sphygmomanometer.TYPE, { Device: Sphygmomanometer, Discovery: SphygmomanometerDiscovery, Binder: TPDeviceBinder }],
   [LZBracelet.TYPE, { Device: LZBracelet, Discovery: LZDiscovery, Binder: LZDeviceBinder }],
 ]);

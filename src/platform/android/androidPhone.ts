@@ -12,12 +12,14 @@ import type { AppState as State } from '../appLife';
 import { noBluetooth } from '../bluetooth';
 import { keptDeviceId } from '../deviceId';
 import { fetchHttp } from '../fetchHttp';
+import { noFatScaleManager } from '../ICFatScaleManager';
 import { noInstaller } from '../installer';
 import { noLocationSetting } from '../locationSetting';
 import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
+import { SimulatedFatScale } from '../SimulatedFatScale';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { noWiFi } from '../wiFi';
@@ -56,6 +58,7 @@ export const androidPhone: Phone = {
   locationSetting: noLocationSetting,
   wiFi: noWiFi,
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
+  fatScales: Device.isDevice ? noFatScaleManager : new SimulatedFatScale(),
   files,
   http: fetchHttp(),
   installer: NativeModules.AppUpdater ?? noInstaller,

@@ -48,6 +48,7 @@ export const browserPhone: Phone = {
   bluetooth,
   bracelets: virtualPhone.bracelet,
   deviceId,
+  fatScales: virtualPhone.fatScale,
   files,
   http,
   installer,

@@ -5,6 +5,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { PermissionName, PermissionState } from '../permissions';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { SimulatedBracelet } from '../SimulatedBracelet';
+import { SimulatedFatScale } from '../SimulatedFatScale';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import type { StatusBarStyle } from '../statusBar';
@@ -65,6 +66,7 @@ export class VirtualPhone {
   readonly voice = new VirtualVoice();
   readonly bluetooth = new SimulatedBluetooth(simulator, standardWebSockets(WebSocket), this.settings.bluetooth);
   readonly bracelet = new SimulatedBracelet();
+  readonly fatScale = new SimulatedFatScale();
   readonly weChat = new VirtualWeChat(() => this.settings, simulator);
   readonly photoLibrary = new VirtualPhotoLibrary();
   clipboard = '';

@@ -9,6 +9,7 @@ import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { SimulatedBracelet } from '../SimulatedBracelet';
+import { SimulatedFatScale } from '../SimulatedFatScale';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
@@ -24,6 +25,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
 
   const bluetooth = new SimulatedBluetooth(homeServer, webSockets);
   const bracelet = new SimulatedBracelet();
+  const fatScale = new SimulatedFatScale();
   const position = new SimulatedPosition();
 
   const phone: Phone = {
@@ -31,6 +33,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     homeServer,
     bluetooth,
     bracelets: bracelet,
+    fatScales: fatScale,
     nativeValues: nativeValueDefaults,
     deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
@@ -85,5 +88,5 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     wiFi: { networkName: async () => 'HOME-5G' },
     ...parts,
   };
-  return { phone, bluetooth, bracelet, position, values, secrets, shown };
+  return { phone, bluetooth, bracelet, fatScale, position, values, secrets, shown };
 }

@@ -55,7 +55,7 @@ export const Measuring = withBleEnv(function Measuring({ device, ...env }: BleEn
   );
 });
 
-function Status({ status }: { status: ConnectionStatus }) {
+function Status({ status }: { status?: ConnectionStatus }) {
   const { colors } = useTheme();
   return (
     <View style={styles.status} aria-live="polite">
@@ -70,14 +70,14 @@ function Status({ status }: { status: ConnectionStatus }) {
 }
 
 /** Once the device is there, how to measure; before, how to get there. */
-function HowTo({ type, status }: { type: string; status: ConnectionStatus }) {
+function HowTo({ type, status }: { type: string; status?: ConnectionStatus }) {
   const { icon, hints, Picture, steps } = guides.get(type)!;
   if (status !== connected) {
     return (
       <View style={styles.hint}>
         <IconDisc icon={icon} size={120} iconSize={64} color="main" ground="white" />
         <Title2TextV2 color="gray70" style={styles.text}>
-          {hints[status]}
+          {status && hints[status]}
         </Title2TextV2>
       </View>
     );

@@ -19,13 +19,13 @@ export class Reading {
   step: Step = 'waiting';
   /** Chosen here, so that the server keeps one document however often it is sent. */
   readonly id = phone.ids.timeBased();
-  /** Unix seconds. */
-  readonly startTime = clock.now() / 1000;
 
   constructor(
     readonly data: readonly TPResultItem[],
     /** More fields of the document. */
     readonly extraData: object = {},
+    /** Unix seconds. */
+    readonly startTime = clock.now() / 1000,
   ) {
     makeObservable(this, { step: observable, goTo: action });
   }

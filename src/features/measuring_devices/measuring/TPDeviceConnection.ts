@@ -17,7 +17,8 @@ interface DeviceError {
 export abstract class TPDeviceConnection {
   /** The word for the device. */
   abstract readonly name: string;
-  abstract readonly connectStatus: ConnectionStatus;
+  /** Nothing when the device says something that the app does not know. */
+  abstract readonly connectStatus: ConnectionStatus | undefined;
   /** The last one that was uploaded. */
   latest_result: Reading | null = null;
   /** What went wrong on the device, until the person has read it. */

@@ -15,6 +15,13 @@ interface Guide {
 
 const { init, disconnected } = CONNECTION_STATUS_TEXT;
 
+const weighing: Guide = {
+  icon: IconNames.PHONE_BODY_FAT_SCALE,
+  hints: { [init]: '给体脂秤一些压力，屏幕亮起即可' },
+  Picture: StandOnScale,
+  steps: ['以中心为原点，两脚自然分布两侧'],
+};
+
 /** How people measure, by the kind of device. */
 export const guides: ReadonlyMap<string, Guide> = new Map([
   [
@@ -34,13 +41,6 @@ export const guides: ReadonlyMap<string, Guide> = new Map([
       ],
     },
   ],
-  [
-    'tsec_fat_scale',
-    {
-      icon: IconNames.PHONE_BODY_FAT_SCALE,
-      hints: { [init]: '给体脂秤一些压力，屏幕亮起即可' },
-      Picture: StandOnScale,
-      steps: ['以中心为原点，两脚自然分布两侧'],
-    },
-  ],
+  ['tsec_fat_scale', weighing],
+  ['ic_fat_scale', weighing],
 ]);
