@@ -43,6 +43,22 @@ export const HealthBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./actions/DisposableJourneyAction')),
         options: actionHeader,
       },
+      ShortScienceAction: {
+        screen: lazyScreen(() => import('./actions/ShortScienceAction')),
+        options: appStackNavigationOptions({ title: '', float: true }),
+      },
+      ChoiceJourneyAction: {
+        screen: lazyScreen(() => import('./actions/ChoiceJourneyAction')),
+        options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
+      ContentAction: {
+        screen: lazyScreen(() => import('./actions/content/ContentAction')),
+        options: appStackNavigationOptions(({ route }) => ({
+          title: text(anyRecord(route.params?.detail).title) ?? '',
+          float: true,
+          animateElements: ['background'],
+        })),
+      },
       CalendarPlan: {
         screen: lazyScreen(() => import('./plan/CalendarPlan')),
         options: appStackNavigationOptions({ title: '行动计划' }),
@@ -53,10 +69,7 @@ export const HealthBundle: FeatureBundle = {
         'RiskDetail',
         'Action',
         'InstantAction',
-        'ChoiceJourneyAction',
-        'ShortScienceAction',
         'TalvenuGuide',
-        'ContentAction',
         'JourneyHome',
       ),
     });

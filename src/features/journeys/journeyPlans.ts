@@ -2,7 +2,15 @@ import { anyId, listOf, number, recordOf, tableFrom, text, type Read, type Reade
 
 const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
 
-const readButton = recordOf({}, { button_text: text, dialog: recordOf({}, { title: text, text, footText: text }) });
+const readButton = recordOf(
+  {},
+  {
+    button_text: text,
+    /** With it, the answer adds something to the plan. */
+    cmd: text,
+    dialog: recordOf({}, { title: text, text, footText: text }),
+  },
+);
 
 export type PickButton = Read<typeof readButton>;
 
@@ -15,7 +23,9 @@ const readDescriptor = recordOf(
     /** Of a questionnaire or an article. */
     record_id: anyId,
     /** What people can answer instead of a plain check-in. */
-    pick_action: listOf(recordOf({}, { type: text, buttons: listOf(readButton) })),
+    pick_action: listOf(recordOf({}, { type: text, title: text, subtitle: text, buttons: listOf(readButton) })),
+    /** The moods to choose from. */
+    buttons: listOf(recordOf({}, { value: text, button_text: text })),
   },
 );
 
@@ -35,6 +45,8 @@ export const readActionDetail = recordOf(
     message: listOf(recordOf({}, { id: anyId, name: text, message: listOf(text) })),
     /** By the state of the action. */
     actions: tableFrom(readDescriptor),
+    /** Advice by section, of which some is there in several variants. */
+    content: recordOf({}, {}),
   },
 );
 
@@ -53,6 +65,13 @@ export const readPlanAction = recordOf(
     progress: number,
     target: number,
     button_text: text,
+    desc: recordOf(
+      {},
+      {
+        /** Which variant of the advice is meant for this person, by its path such as "urinalysis-desc". */
+        selections: tableFrom(anyId),
+      },
+    ),
   },
 );
 

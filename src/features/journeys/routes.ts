@@ -29,7 +29,7 @@ export interface HealthRoutes {
   InstantAction: undefined;
   PersistentJourneyAction: ActionParams;
   DisposableJourneyAction: ActionParams;
-  ChoiceJourneyAction: object | undefined;
+  ChoiceJourneyAction: ActionParams;
   JourneyIntroduce: JourneyParams & {
     /** For whoever only wants to read. */
     isHideButton?: boolean;
@@ -42,9 +42,9 @@ export interface HealthRoutes {
     /** What the answers to the questions before the journey have led to. */
     settings?: object;
   };
-  ShortScienceAction: object | undefined;
+  ShortScienceAction: ActionParams;
   TalvenuGuide: object | undefined;
-  ContentAction: object | undefined;
+  ContentAction: ActionParams;
   JourneyHome: undefined;
   HealthInformation: { uri: string; title: string };
 }

@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NothingToShow } from '../../../common/components/NothingToShow';
-import { show } from '../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { readActionDetail, readPlanAction, type PickButton } from '../journeyPlans';
+import { readActionDetail, readPlanAction } from '../journeyPlans';
+import { useActionReport } from '../useActionReport';
 import { ActionPage } from './ActionPage';
 import { ActionPicture } from './ActionPicture';
 import { Celebration } from './Celebration';
@@ -20,24 +19,15 @@ import { WaterPicture } from './WaterPicture';
 type Props = ScreenProps<'DisposableJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
 
 /** An action that is done with one tap. */
-function DisposableJourneyAction({ navigation, route: { key, params }, session, journeyManager }: Props) {
-  const [isDone, setDone] = useState(false);
+function DisposableJourneyAction({ navigation, route: { key, params }, ...stores }: Props) {
+  const { isDone, report } = useActionReport(stores);
   const detail = readActionDetail(params?.detail);
   if (!detail) return <NothingToShow />;
 
-  const { id, default_target: progress, actions } = detail;
   const { state = 'active' } = readPlanAction(params?.action) ?? {};
-  const choices = actions?.[state]?.pick_action ?? [];
+  const choices = detail.actions?.[state]?.pick_action ?? [];
   const buttonsOf = (kind: string) => choices.find(({ type }) => type === kind)?.buttons ?? [];
-  const look = journeyActionLookOf(id);
-
-  async function checkIn(result?: PickButton) {
-    setDone(true);
-    await journeyManager.journeyAction({ cmd: 'update_action', actionId: id, progress, result });
-    if (journeyManager.actionState !== 'failed' || session.ended) return;
-    show('操作失败');
-    setDone(false);
-  }
+  const look = journeyActionLookOf(detail.id);
 
   const control = isDone ? (
     <ControlButton title="返回旅程" look={look} onPress={() => closeScreen(navigation, key)} />
@@ -46,7 +36,7 @@ function DisposableJourneyAction({ navigation, route: { key, params }, session, 
       answers={buttonsOf('answer')}
       footnotes={buttonsOf('footnote')}
       look={look}
-      onPick={(choice) => void checkIn(choice)}
+      onPick={(choice) => void report(detail, choice)}
     />
   );
   return (

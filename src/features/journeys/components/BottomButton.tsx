@@ -4,14 +4,26 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../../common/components/controls/Button';
 import { useTheme } from '../../../common/components/theme';
 import { Title2TextV2 } from '../../../common/components/typography';
+import { useSecondTap } from '../../../common/components/useSecondTap';
 
-/** The way on from a screen, or out of a journey, at the bottom of the screen. */
-export function BottomButton({ title, onPress }: { title: string; onPress: () => void }) {
+interface BottomButtonProps {
+  title: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** What there is to do on a screen, at its bottom. Where that changes, give it its title as the key, as a `ControlButton`. */
+export function BottomButton({ title, disabled, onPress }: BottomButtonProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const isSecondTap = useSecondTap();
   return (
     <View style={[styles.bar, { paddingBottom: 16 + bottom }]}>
-      <Button style={[styles.button, { borderColor: colors.gray }]} onPress={onPress}>
+      <Button
+        style={[styles.button, { borderColor: colors.gray }, disabled && styles.disabled]}
+        disabled={disabled}
+        onPress={() => isSecondTap() || onPress()}
+      >
         <Title2TextV2>{title}</Title2TextV2>
       </Button>
     </View>
@@ -21,4 +33,5 @@ export function BottomButton({ title, onPress }: { title: string; onPress: () =>
 const styles = StyleSheet.create({
   bar: { paddingTop: 12, paddingHorizontal: 24, backgroundColor: 'white' },
   button: { alignSelf: 'stretch', minHeight: 52, borderWidth: 2, borderRadius: 26 },
+  disabled: { opacity: 0.35 },
 });

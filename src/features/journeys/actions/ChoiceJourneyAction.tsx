@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { NothingToShow } from '../../../common/components/NothingToShow';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
+import { closeScreen } from '../../../navigation/closeScreen';
+import { renewedBy } from '../../../navigation/renewedBy';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { BottomButton } from '../components/BottomButton';
+import { readActionDetail, readPlanAction } from '../journeyPlans';
+import { MoodPicture } from '../shared/MoodPicture';
+import { useActionReport } from '../useActionReport';
+
+type Props = ScreenProps<'ChoiceJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
+
+/** How the person feels today. */
+function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: Props) {
+  const { colors } = useTheme();
+  const { isDone, report } = useActionReport(stores);
+  const [mood, setMood] = useState({ value: 'happly', button_text: '开心' });
+  const detail = readActionDetail(params?.detail);
+  if (!detail) return <NothingToShow />;
+  const { state = 'active' } = readPlanAction(params?.action) ?? {};
+  const { buttons = [] } = detail.actions?.[state] ?? {};
+  const control = isDone ? '返回旅程' : '打卡';
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.texts}>
+          <BodyTextV2 color="gray50">{clock.dayjs().format('M月DD日')}</BodyTextV2>
+          <HeadlineTextV2 accessibilityRole="header" style={styles.title}>
+            {detail.title}
+          </HeadlineTextV2>
+        </View>
+        <View style={styles.mood}>
+          <MoodPicture mood={mood.value} size={200} />
+          <Title1TextV2>{mood.button_text}</Title1TextV2>
+        </View>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.tiles}>
+          {buttons.map(({ value = '', button_text = '' }, place) => {
+            const isChosen = value === mood.value;
+            return (
+              <Button
+                key={place}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                style={[styles.tile, { backgroundColor: colors.lightGray }, isChosen && { borderColor: colors.green }]}
+                onPress={() => setMood({ value, button_text })}
+              >
+                <MoodPicture mood={value} size={48} />
+                <BodyTextV2 color={isChosen ? 'gray' : 'gray70'}>{button_text}</BodyTextV2>
+              </Button>
+            );
+          })}
+        </ScrollView>
+      </ScrollView>
+      <BottomButton
+        key={control}
+        title={control}
+        onPress={() => (isDone ? closeScreen(navigation, key) : void report(detail, mood))}
+      />
+    </View>
+  );
+}
+
+export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(ChoiceJourneyAction));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, justifyContent: 'flex-end', gap: 32, paddingVertical: 20 },
+  texts: { alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  title: { textAlign: 'center' },
+  mood: { alignItems: 'center', gap: 12 },
+  row: { flexGrow: 0 },
+  tiles: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
+  tile: { gap: 6, minWidth: 80, paddingVertical: 12, paddingHorizontal: 8, borderWidth: 2, borderColor: 'transparent', borderRadius: 16 },
+});
