@@ -36,7 +36,7 @@ export class Articles implements World {
     anyone('GET /sites/article', ({ query: { articleId } }) => {
       const article = this.find(articleId);
       const day = new Date(article.updated_time * 1000).toISOString().slice(0, 10);
-      return readingPage({ title: article.title, day, content: paragraphs(article.paragraphs) });
+      return readingPage({ title: article.title, day, content: paragraphs(article.paragraphs) + tellHeight });
     }),
   ];
 
@@ -46,6 +46,12 @@ export class Articles implements World {
     return article;
   }
 }
+
+/** For an app that shows the page as a part of a screen. */
+const tellHeight = `<script>
+  const app = window.ReactNativeWebView ?? { postMessage: (text) => parent.postMessage(text, '*') };
+  addEventListener('load', () => app.postMessage(JSON.stringify({ type: 'setHeight', height: document.body.offsetHeight })));
+</script>`;
 
 const withoutText = ({ paragraphs: _paragraphs, ...article }: Article) => article;
 
