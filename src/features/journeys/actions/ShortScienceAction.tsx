@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: NAVIGATION_TOP_AREA_HEIGHT },
   card: { gap: 6, marginTop: 12, marginHorizontal: 16, padding: 20, borderRadius: 16, backgroundColor: 'white' },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 14 },
-  choice: { flexGrow: 1, flexBasis: 100, minHeight: 48, paddingHorizontal: 16, borderRadius: 24 },
+  choice: { flexGrow: 1, minWidth: 100, minHeight: 48, paddingHorizontal: 16, borderRadius: 24 },
 });

@@ -1,0 +1,98 @@
+import type { App } from './App';
+import { expect, test } from './fixtures';
+
+const FEEDBACKS = /feedbacks$/;
+
+/** What was reported of the actions. */
+const reports = ({ server }: App) =>
+  server.requestsTo('POST', FEEDBACKS).map(({ body }) => Object(body.content).settings as object);
+
+test('an article takes the height that its page tells, and can be read once more after a refusal', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.articles.list.push({ ...server.articles.list[0]!, _id: 'a1', title: '为什么要喝水' });
+  await app.openSignedIn();
+  const detail = { id: 'drink_water', title: '喝水', actions: { active: { record_id: 'a1' } } };
+  await app.openLink('ShortScienceAction', { detail, action: { state: 'active' } });
+  const article = page.locator('iframe');
+  await expect(article.contentFrame().getByRole('heading', { name: '为什么要喝水' })).toBeVisible();
+  const tell = (height: unknown) =>
+    article
+      .contentFrame()
+      .locator('body')
+      .evaluate((_, height) => parent.postMessage(JSON.stringify({ type: 'setHeight', height }), '*'), height);
+  const heightIs = (height: number) => expect.poll(async () => (await article.boundingBox())?.height).toBe(height);
+  await tell(800);
+  await heightIs(800);
+  await tell(2400);
+  await heightIs(1200);
+  for (const wrong of [0, -5, { text: '5' }]) await tell(wrong);
+  await tell(500);
+  await heightIs(500);
+
+  server.next('POST', FEEDBACKS, { status: 400 });
+  await page.getByRole('button', { name: '我读完了' }).click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await page.getByRole('button', { name: '我读完了' }).click();
+  await expect(page.getByRole('button', { name: '阅读已完成' })).toBeDisabled();
+  await expect.poll(() => reports(app)).toEqual(Array(2).fill({ drink_water: { progress: 1 } }));
+});
+
+test('one choice answers all that an article asks', async ({ app, page }) => {
+  const button = { button_text: '加入', cmd: 'add_action', term: 'drink_water' };
+  const question = { title: '每天喝水', subtitle: '两升就好', buttons: [button, { button_text: '不用了' }] };
+  const detail = { id: 'introduce_gene', default_target: 3, actions: { active: { pick_action: [question, question] } } };
+  await app.openSignedIn();
+  await app.openLink('ShortScienceAction', { detail, action: { state: 'active' } });
+  await page.getByRole('button', { name: '加入' }).first().click();
+  await expect(page.getByRole('button', { name: '行动已加入计划' })).toHaveCount(2);
+  await expect.poll(() => reports(app)).toEqual([{ introduce_gene: { progress: 3, result: button } }]);
+
+  await app.openLink('ShortScienceAction', { detail, action: { state: 'active', progress: 1 } });
+  await page.getByRole('button', { name: '不用了' }).first().click();
+  await expect(page.getByRole('button', { name: '行动未加入计划' })).toHaveCount(2);
+});
+
+test('who checks in without choosing is happy, and a second press only leads back', async ({ app, page, server }) => {
+  server.clock.set('2024-03-05T09:00');
+  const buttons = [
+    { value: 'happly', button_text: '开心' },
+    { value: 'sad', button_text: '难过' },
+  ];
+  const detail = { id: 'emotion_diary', title: '今天心情怎么样', actions: { active: { buttons } } };
+  await app.openSignedIn();
+  await app.openLink('ChoiceJourneyAction', { detail, action: { state: 'active' } });
+  await expect(page.getByText('3月05日')).toBeVisible();
+  await app.pressNew('打卡');
+  await app.pressNew('返回旅程');
+  await expect(page.getByText('今天心情怎么样')).toBeHidden();
+  expect(reports(app)).toEqual([{ emotion_diary: { progress: 1, result: { value: 'happly', button_text: '开心' } } }]);
+  server.clock.reset();
+});
+
+test('advice shows in the variant that was chosen for the person', async ({ app, page }) => {
+  const good = { title: '很好', text: '继续' };
+  const content = { urinalysis: { title: '尿检', desc: { good, poor: { title: '不太好', text: '多喝水' } } }, empty: {} };
+  const selections = { 'urinalysis-desc': 'good', '__proto__-toString': 'x', 'missing-desc': 'good' };
+  const detail = { id: 'introduce_gene', title: '您的建议', content };
+  await app.openSignedIn();
+  await app.openLink('ContentAction', { detail, action: { desc: { selections } } });
+  await expect(page.getByText('很好')).toBeVisible();
+  await expect(page.getByText('继续')).toBeVisible();
+  await expect(page.getByText('不太好')).toBeHidden();
+  expect(await page.evaluate(() => String({}))).toBe('[object Object]');
+  await app.pressNew('我知道了');
+  await expect(page.getByText('很好')).toBeHidden();
+  expect(reports(app)).toEqual([{ introduce_gene: { progress: 1 } }]);
+});
+
+test('screens that were opened with nothing show so, and lead back', async ({ app, page }) => {
+  await app.openSignedIn();
+  for (const route of ['ShortScienceAction', 'ChoiceJourneyAction', 'ContentAction'] as const) {
+    await app.openLink(route);
+    await expect(page.getByText('暂无数据').last()).toBeVisible();
+    await app.goBack();
+  }
+});
