@@ -7,6 +7,8 @@ const FEEDBACKS = /feedbacks$/;
 const reports = ({ server }: App) =>
   server.requestsTo('POST', FEEDBACKS).map(({ body }) => Object(body.content).settings as object);
 
+test.afterEach(({ server }) => server.clock.reset());
+
 test('an article takes the height that its page tells, and can be read once more after a refusal', async ({
   app,
   page,
@@ -69,7 +71,6 @@ test('who checks in without choosing is happy, and a second press only leads bac
   await app.pressNew('返回旅程');
   await expect(page.getByText('今天心情怎么样')).toBeHidden();
   expect(reports(app)).toEqual([{ emotion_diary: { progress: 1, result: { value: 'happly', button_text: '开心' } } }]);
-  server.clock.reset();
 });
 
 test('advice shows in the variant that was chosen for the person', async ({ app, page }) => {

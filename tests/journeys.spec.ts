@@ -54,7 +54,7 @@ test('in the morning a journey begins at once, after a refusal with the second t
   await app.openLink('JourneyCenter');
   await expect(page.getByText('21天')).toBeVisible();
   await page.getByRole('button', { name: '旅程设置' }).click();
-  await page.getByRole('button', { name: '退出旅程' }).click();
+  await app.pressNew('退出旅程');
   await expect(page.getByText('你已经坚持4天了，')).toBeVisible();
   await page.getByRole('button', { name: '仍要退出' }).click();
   await expect.poll(() => commands(server).at(-1)).toEqual({ target, content: { cmd: 'quit_journey' } });
@@ -75,7 +75,7 @@ test('from noon on people choose the day, also when it was morning as they began
   await expect(page.getByRole('radio', { name: '今天' })).toBeChecked();
   await expect(page.getByRole('radio', { name: '今天' })).toContainText('2024年03月06日');
   await page.getByRole('radio', { name: '明天' }).click();
-  await page.getByRole('button', { name: '进入旅程' }).click();
+  await app.pressNew('进入旅程');
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
   expect(commands(server)).toEqual([
     {

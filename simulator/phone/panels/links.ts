@@ -1,5 +1,6 @@
 import { accountField } from '../accountField';
 import { element, panel } from '../dom';
+import { journeyActions } from '../journeyActions';
 import { monitoringReport } from '../monitoringReport';
 import { navigationLink } from '../navigationLink';
 import type { Phone } from '../Phone';
@@ -7,12 +8,18 @@ import type { Phone } from '../Phone';
 const RECENT_KEY = 'recentLinks';
 const MAX_RECENT = 5;
 
+const journeyAction = (route: keyof typeof journeyActions) =>
+  navigationLink({ route, params: JSON.stringify(journeyActions[route]) });
+
 /** Links that nobody types by hand, or that lead where no screen does. */
 const examples = {
   用智能秤测量: () => navigationLink({ route: 'ThirdPartyDeviceTest', params: '{"deviceType":"ic_fat_scale"}' }),
   检测首页: () => navigationLink({ route: 'ToiletUrinalysisHome' }),
   按芯片检测: () => navigationLink({ route: 'ToiletUrinalysisTrigger' }),
   连续监测周报: () => navigationLink({ route: 'HealthMonitor', params: JSON.stringify({ monitorData: monitoringReport() }) }),
+  '旅程行动：读文章': () => journeyAction('ShortScienceAction'),
+  '旅程行动：记心情': () => journeyAction('ChoiceJourneyAction'),
+  '旅程行动：看建议': () => journeyAction('ContentAction'),
 };
 
 /** Opens any screen of the app, as a tap on a notification does. */

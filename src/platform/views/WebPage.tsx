@@ -67,6 +67,7 @@ export function WebPage({
         overScrollMode={ground ? 'never' : 'always'}
         injectedJavaScript={ground && `document.body.style.background = ${JSON.stringify(ground)}; true;`}
         scrollEnabled={scrolls}
+        nestedScrollEnabled // inside of a screen that scrolls, too
         onLoad={onLoad}
         onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
         onError={onFail}

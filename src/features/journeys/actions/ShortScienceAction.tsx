@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -13,8 +13,10 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { readPageMessage } from '../../../navigation/obeyPage';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { WebScreen } from '../../../navigation/WebScreen';
 import { readActionDetail, readPlanAction, type PickButton } from '../journeyPlans';
+import { ShortScienceBackground } from '../shared/ShortScienceBackground';
 import { useActionReport } from '../useActionReport';
 
 type Props = ScreenProps<'ShortScienceAction'> & FromAppContext<'session' | 'journeyManager'>;
@@ -23,9 +25,10 @@ type Props = ScreenProps<'ShortScienceAction'> & FromAppContext<'session' | 'jou
 const LONG = 1000;
 
 /** Something to read, and what people make of it. */
-function ShortScienceAction({ route: { params }, ...stores }: Props) {
+function ShortScienceAction({ navigation, route: { params }, ...stores }: Props) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const scroll = useHeaderScroll(navigation);
   const { isDone, report } = useActionReport(stores);
   const [answer, setAnswer] = useState<PickButton>();
   const detail = readActionDetail(params?.detail);
@@ -40,29 +43,32 @@ function ShortScienceAction({ route: { params }, ...stores }: Props) {
   const outcome = answer?.cmd ? '行动已加入计划' : '行动未加入计划';
 
   return (
-    <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
-      <ScrollView contentContainerStyle={{ paddingBottom: 24 + bottom }}>
-        {record_id && <Article id={record_id} />}
-        {state !== 'done' &&
-          (pick_action.length ? (
-            pick_action.map(({ title, subtitle, buttons = [] }, place) => (
-              <Card key={place} title={title} text={subtitle}>
-                {isDone ? (
-                  <Choice title={outcome} />
-                ) : (
-                  buttons.map((button, place) => (
-                    <Choice key={place} title={button.button_text ?? ''} onPress={() => pick(button)} />
-                  ))
-                )}
-              </Card>
-            ))
-          ) : (
-            <Card title={detail.title} text="阅读完以上文字即为完成该行动">
-              {isDone ? <Choice title="阅读已完成" /> : <Choice title="我读完了" onPress={() => void report(detail)} />}
+    <Animated.ScrollView
+      {...scroll}
+      style={[styles.screen, { backgroundColor: colors.lightGray }]}
+      contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
+    >
+      {record_id && <Article id={record_id} />}
+      {state !== 'done' &&
+        (pick_action.length ? (
+          pick_action.map(({ title, subtitle, buttons = [] }, place) => (
+            <Card key={place} title={title} text={subtitle}>
+              {isDone ? (
+                <Choice title={outcome} />
+              ) : (
+                buttons.map((button, place) => (
+                  <Choice key={place} title={button.button_text ?? ''} onPress={() => pick(button)} />
+                ))
+              )}
             </Card>
-          ))}
-      </ScrollView>
-    </View>
+          ))
+        ) : (
+          <Card title={detail.title} text="阅读完以上文字即为完成该行动">
+            {isDone ? <Choice title="阅读已完成" /> : <Choice title="我读完了" onPress={() => void report(detail)} />}
+          </Card>
+        ))}
+      <ShortScienceBackground type={detail.id} />
+    </Animated.ScrollView>
   );
 }
 
@@ -120,7 +126,8 @@ function Choice({ title, onPress }: { title: string; onPress?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: NAVIGATION_TOP_AREA_HEIGHT },
+  screen: { flex: 1 },
+  content: { paddingTop: NAVIGATION_TOP_AREA_HEIGHT },
   card: { gap: 6, marginTop: 12, marginHorizontal: 16, padding: 20, borderRadius: 16, backgroundColor: 'white' },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 14 },
   choice: { flexGrow: 1, minWidth: 100, minHeight: 48, paddingHorizontal: 16, borderRadius: 24 },
