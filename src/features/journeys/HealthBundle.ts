@@ -64,14 +64,7 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '行动计划' }),
       },
       Questionnaire: formScreen,
-      ...comingRoutes(
-        'IndicatorDetail',
-        'RiskDetail',
-        'Action',
-        'InstantAction',
-        'TalvenuGuide',
-        'JourneyHome',
-      ),
+      ...comingRoutes('IndicatorDetail', 'RiskDetail', 'Action', 'InstantAction', 'TalvenuGuide', 'JourneyHome'),
     });
   },
 };

@@ -78,5 +78,13 @@ const styles = StyleSheet.create({
   mood: { alignItems: 'center', gap: 12 },
   row: { flexGrow: 0 },
   tiles: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
-  tile: { gap: 6, minWidth: 80, paddingVertical: 12, paddingHorizontal: 8, borderWidth: 2, borderColor: 'transparent', borderRadius: 16 },
+  tile: {
+    gap: 6,
+    minWidth: 80,
+    paddingVertical: 12,
+    paddingHorizontal: 8,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: 16,
+  },
 });

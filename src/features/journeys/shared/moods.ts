@@ -6,7 +6,8 @@ const line = (path: string, width = 2.6) =>
   `<path d="${path}" fill="none" stroke="${INK}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 const dots = (y: number, radius = 2.6) =>
   [16, 32].map((x) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${INK}"/>`).join('');
-const cheeks = '<g fill="#fff" fill-opacity=".45"><circle cx="10.500" cy="28" r="3.500"/><circle cx="37.500" cy="28" r="3.500"/></g>';
+const cheeks =
+  '<g fill="#fff" fill-opacity=".45"><circle cx="10.500" cy="28" r="3.500"/><circle cx="37.500" cy="28" r="3.500"/></g>';
 const drop = (x: number, y: number) =>
   `<path transform="translate(${x} ${y})" d="M0 0c3 4 4.500 6 4.500 8.500a4.500 4.500 0 0 1-9 0C-4.500 6-3 4 0 0z" fill="#4FA9F2" stroke="#fff"/>`;
 const sparkle = (x: number, y: number, size: number) =>
@@ -27,11 +28,7 @@ const unknownMood = mood('#CDD1DA', 'rgba(255,255,255,0.06)', `${dots(22)}${line
 
 /** How a mood looks, by the server's word for it. */
 export const EMOTION_PIC = tableOf({
-  angry: mood(
-    '#FF948E',
-    'rgba(255,176,176,0.20)',
-    `${line('M11 15l8 4M37 15l-8 4')}${dots(23)}${line('M17 35c3-5 11-5 14 0')}`,
-  ),
+  angry: mood('#FF948E', 'rgba(255,176,176,0.20)', `${line('M11 15l8 4M37 15l-8 4')}${dots(23)}${line('M17 35c3-5 11-5 14 0')}`),
   anxiety: mood(
     '#FBD35F',
     'rgba(252,224,129,0.2)',

@@ -1,10 +1,10 @@
+import heart from '@iconify-icons/fluent-emoji-flat/blue-heart';
 import dna from '@iconify-icons/fluent-emoji-flat/dna';
 import droplet from '@iconify-icons/fluent-emoji-flat/droplet';
 import magnifier from '@iconify-icons/fluent-emoji-flat/magnifying-glass-tilted-left';
 import microscope from '@iconify-icons/fluent-emoji-flat/microscope';
 import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
 import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
-import heart from '@iconify-icons/fluent-emoji-flat/blue-heart';
 import testTube from '@iconify-icons/fluent-emoji-flat/test-tube';
 import { StyleSheet, View } from 'react-native';
 
