@@ -11,6 +11,7 @@ export { Coupons as coupons } from './Coupons';
 export { Families as families } from './Families';
 export { HealthData as healthData } from './health_data/HealthData';
 export { HealthAdvices as healthAdvices } from './HealthAdvices';
+export { HealthDocs as healthDocs } from './health_docs/HealthDocs';
 export { HealthInfo as healthInfo } from './HealthInfo';
 export { Genvia as genvia } from './insights/Genvia';
 export { Rankings as rankings } from './insights/Rankings';

@@ -21,6 +21,16 @@ export const fetchHttp = (options: Pick<RequestInit, 'cache'> = {}): Http => ({
       throw new NetworkError({ cause });
     }
   },
+
+  async transfer(url, transfer) {
+    if (!isWebAddress(url)) throw new NetworkError();
+    try {
+      const response = await fetch(url, transfer);
+      return { status: response.status, body: await response.blob() };
+    } catch (cause) {
+      throw new NetworkError({ cause });
+    }
+  },
 });
 
 function parse(body: string): unknown {

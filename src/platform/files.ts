@@ -25,6 +25,8 @@ export interface Files {
   /** The same, with all that the phone knows of each. Rejects when there is no such directory. */
   entries(directory: string): Promise<FileEntry[]>;
   write(path: string, data: string, encoding: 'utf-8' | 'base64'): Promise<void>;
+  readBlob(path: string): Promise<Blob>;
+  writeBlob(path: string, blob: Blob): Promise<void>;
   /** `from` can also be the "content://" address that another app gave for a file. */
   copy(from: string, to: string): Promise<void>;
   move(from: string, to: string): Promise<void>;

@@ -17,9 +17,17 @@ export interface HttpResponse {
   json(): Promise<unknown>;
 }
 
+export interface FileTransfer {
+  method: string;
+  headers: Record<string, string>;
+  body?: Blob;
+}
+
 export interface Http {
   /** Resolves with any answer, whatever its status; rejects with a `NetworkError` when there is none. */
   request(url: string, request: HttpRequest): Promise<HttpResponse>;
+  /** The same for the bytes of a file, which can take minutes. */
+  transfer(url: string, transfer: FileTransfer): Promise<{ status: number; body: Blob }>;
 }
 
 /** The server gave no answer at all. Its text is shown to people. */

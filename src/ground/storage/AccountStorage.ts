@@ -48,6 +48,7 @@ export class AccountStorage {
       () => phone.secrets.forget(tokenName(this.uid)),
       () => this.fileStore.destroy(),
       () => this.destroyCaches(),
+      () => this.destroyPapers(),
       () => this.kvStore.destroy(),
       () => this.preferences.destroy(),
     ];
@@ -60,6 +61,16 @@ export class AccountStorage {
   private async destroyCaches() {
     for (const cache of this.caches.values()) await cache.destroy();
     await phone.files.delete(this.cacheDirectory); // also what an earlier run of the app has left
+  }
+
+  /** Documents and their files, which the phone keeps under names of their own to show them without a line. */
+  private async destroyPapers() {
+    const isPaper = (name: string) => name.startsWith(`uid.${this.uid}:storage.`);
+    const { cacheDirectory } = phone.files;
+    for (const key of (await phone.keyValueStorage.allKeys()).filter(isPaper)) await phone.keyValueStorage.remove(key);
+    for (const name of (await phone.files.list(cacheDirectory)).filter(isPaper)) {
+      await phone.files.delete(`${cacheDirectory}/${name}`);
+    }
   }
 
   private get cacheDirectory() {

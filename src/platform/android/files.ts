@@ -24,6 +24,16 @@ export const files: Files = {
   },
   write: (path, data, encoding) =>
     FileSystem.writeAsStringAsync(uriOf(path), data, { encoding: encoding === 'utf-8' ? 'utf8' : encoding }),
+  readBlob: async (path) => (await fetch(uriOf(path))).blob(),
+  async writeBlob(path, blob) {
+    const dataUrl = await new Promise<string>((resolve, reject) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(String(reader.result));
+      reader.onerror = () => reject(reader.error);
+      reader.readAsDataURL(blob);
+    });
+    await files.write(path, dataUrl.slice(dataUrl.indexOf(',') + 1), 'base64');
+  },
   copy: (from, to) => FileSystem.copyAsync({ from: from.startsWith('content://') ? from : uriOf(from), to: uriOf(to) }),
   move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
   delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),

@@ -66,6 +66,9 @@ export const files: Files = {
 
   write: (path, data, encoding) => writeBlob(path, new Blob([bytesOf(data, encoding)])),
 
+  readBlob: readFile,
+  writeBlob,
+
   copy: async (from, to) => writeBlob(to, await readFile(from)),
 
   async move(from, to) {

@@ -20,7 +20,7 @@ interface Waiting {
 }
 
 // While one request waits for its answer, the browser's cache would hold back all others to the same address.
-const { request: send } = fetchHttp({ cache: 'no-store' });
+const { request: send, transfer } = fetchHttp({ cache: 'no-store' });
 
 const waiting: Waiting[] = [];
 let busyLines = 0;
@@ -29,6 +29,8 @@ let lastTap = -Infinity;
 document.addEventListener('click', () => (lastTap = performance.now()), { capture: true });
 
 export const http: Http = {
+  transfer,
+
   async request(url, request) {
     await new Promise<void>((start) => {
       waiting.push({ urgency: urgencyOf(request), start });

@@ -33,6 +33,8 @@ export function memoryFiles(): Files {
         }));
     },
     write: async (path, data, encoding) => write(path, Uint8Array.from(Buffer.from(data, encoding))),
+    readBlob: async (path) => new Blob([read(path)]),
+    writeBlob: async (path, blob) => write(path, new Uint8Array(await blob.arrayBuffer())),
     copy: async (from, to) => write(to, read(from)),
     async move(from, to) {
       write(to, read(from));
