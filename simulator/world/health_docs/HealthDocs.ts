@@ -80,7 +80,11 @@ export class HealthDocs implements World {
 
   fillDemoAccount({ uid }: Account) {
     const keep = (name: string, orig_name?: string) =>
-      this.keepFile(name.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg', readFileSync(join(__dirname, 'files', name)), orig_name);
+      this.keepFile(
+        name.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg',
+        readFileSync(join(__dirname, 'files', name)),
+        orig_name,
+      );
     for (const doc of demoVisits(keep)) this.add(uid, doc);
   }
 }

@@ -1,7 +1,7 @@
 import { listOf, tableFrom } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
-import { readSummary, readStoredDetail, type DocFilter, type HealthDocument, type StoredDetail } from './healthDocuments';
+import { readStoredDetail, readSummary, type DocFilter, type HealthDocument, type StoredDetail } from './healthDocuments';
 
 const MOST_SUMMARIES = 50;
 const MOST_DETAILS = 30;

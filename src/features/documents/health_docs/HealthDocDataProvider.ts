@@ -46,4 +46,5 @@ export class HealthDocDataProvider {
 }
 
 /** Nobody waits for the phone to remember. */
-const inBackground = (update: Promise<void>) => void update.catch((error: unknown) => console.warn('Cannot keep a document', error));
+const inBackground = (update: Promise<void>) =>
+  void update.catch((error: unknown) => console.warn('Cannot keep a document', error));

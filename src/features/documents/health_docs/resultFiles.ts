@@ -4,7 +4,13 @@ import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import { fileExt } from '../ShareManagerJS';
 import { FileCache } from './FileCache';
-import { RemoteFileStorage, type Downloader, type FileRequestBuilder, type PictureSize, type Uploader } from './RemoteFileStorage';
+import {
+  RemoteFileStorage,
+  type Downloader,
+  type FileRequestBuilder,
+  type PictureSize,
+  type Uploader,
+} from './RemoteFileStorage';
 
 const PATIENCE_MS = 600_000;
 const ANY_BYTES = { 'Content-Type': 'application/octet-stream' };
