@@ -12,6 +12,10 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CalendarActionDetailScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
       },
+      CalendarPersistentScreen: {
+        screen: lazyScreen(() => import('./screens/CalendarPersistentScreen')),
+        options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
       WeekScreen: {
         screen: lazyScreen(() => import('./screens/WeekScreen')),
         options: appStackNavigationOptions({ title: '', dark: true, float: true, showBorder: false }),
@@ -46,7 +50,7 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./urine_plan/UrinePlanQuestionaryEnter')),
         options: appStackNavigationOptions({ title: '', backIcon: IconNames.CLOSE, float: true, showBorder: false }),
       },
-      ...comingRoutes('CalendarShortScienceScreen', 'TimeProcessActionScreen', 'CalendarPersistentScreen', 'EditActionScreen'),
+      ...comingRoutes('CalendarShortScienceScreen', 'TimeProcessActionScreen', 'EditActionScreen'),
     });
   },
 };

@@ -5,7 +5,7 @@ import type { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
 import type { CalendarActions } from './CalendarActions';
 
-export type ChangeName = '打卡' | '补卡' | '删除' | '添加';
+export type ChangeName = '打卡' | '补卡' | '删除' | '添加' | '修改';
 
 /**
  * Lets a screen change actions: a spinner holds it until the change has come to its end, which people are told. Place a
@@ -15,16 +15,25 @@ export function useActionChange(calendarActions: CalendarActions, onDone?: (name
   const hud = useRef<Hud>(null);
   const isBusy = useRef(false); // a second tap can come before the spinner is drawn
 
-  /** Completes when the person has read that it is done, or failed. */
-  async function change(name: ChangeName, send: () => Promise<unknown>) {
-    if (isBusy.current) return;
+  /**
+   * Completes when the person has read that it is done, or failed, and says which. Of a second tap it says nothing, since
+   * that was not sent.
+   */
+  async function change(name: ChangeName, send: () => Promise<unknown>, ending: EndingTexts = { title: `${name}成功` }) {
+    if (isBusy.current) return undefined;
     isBusy.current = true;
     const isDone = await runUnderHud(hud, () => calendarActions.change(send));
     isBusy.current = false;
     // Who has left the screen meanwhile sees the calendar.
-    if (!isDone || !hud.current) return;
+    if (!isDone || !hud.current) return isDone;
     onDone?.(name);
-    await Dialog.alert({ title: `${name}成功`, confirmText: '我知道了' });
+    await Dialog.alert({ ...ending, confirmText: '我知道了' });
+    return true;
   }
   return { hud, change };
+}
+
+interface EndingTexts {
+  title: string;
+  message?: string;
 }

@@ -1,6 +1,7 @@
 import type { ComponentType, RefObject } from 'react';
 
 import type { Hud } from '../../common/components/Hud';
+import { ActionExamples } from './ActionExamples';
 import { ChartExamples } from './ChartExamples';
 import { ControlExamples } from './ControlExamples';
 import { CouponExamples } from './CouponExamples';
@@ -45,6 +46,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '滑动', Examples: SwipeExamples },
   { title: '优惠券', Examples: CouponExamples },
   { title: '旅程的行动', Examples: JourneyExamples },
+  { title: '日历的行动', Examples: ActionExamples },
   { title: '检测计划的一周', Examples: PlanExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },
 ];

@@ -1,16 +1,14 @@
 import { Suspense, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
 import { LoadingView } from '../../../common/components/LoadingView';
 import { SafeScrollView } from '../../../common/components/SafeLists';
-import { useTheme } from '../../../common/components/theme';
-import { Title2TextV2 } from '../../../common/components/typography';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { calendarLookOf } from '../../journeys/shared/actionLooks';
 import { isDone } from '../calendarDays';
+import { ActionButton } from '../shared/ActionButton';
 import type { ActionScreenProps } from './actionScreen';
 import { AddToTodoSheet } from './AddToTodoSheet';
 import { useActionHeader } from './useActionHeader';
@@ -59,8 +57,7 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
 }
 
 function MakeUpButton({ action, calendarActions, visit }: ActionScreenProps & { visit: ActionVisit }) {
-  const isMadeUp = action.expired_finish || visit.done.includes('补卡');
-  if (isDone(action) || isMadeUp) {
+  if (isDone(action) || visit.isMadeUp) {
     return <ControlButton type={action.type} title={isDone(action) ? '已完成' : '已补卡'} onPress={visit.leave} />;
   }
   const makeUp = () => visit.change('补卡', () => calendarActions.expiredFinish(action.id));
@@ -71,18 +68,13 @@ interface ControlButtonProps {
   /** Of the action. */
   type: string;
   title: string;
+  style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-export function ControlButton({ type, title, onPress }: ControlButtonProps) {
+export function ControlButton({ type, ...button }: ControlButtonProps) {
   const { actionBgColor, actionButtonColor } = calendarLookOf(type);
-  const { bigText } = useTheme();
-  return (
-    <Button style={[styles.button, { backgroundColor: actionButtonColor }]} onPress={onPress}>
-      {/* Who asks for big text can't read such pale colours. */}
-      <Title2TextV2 color={bigText ? 'gray' : actionBgColor}>{title}</Title2TextV2>
-    </Button>
-  );
+  return <ActionButton key={button.title} color={actionButtonColor} textColor={actionBgColor} {...button} />;
 }
 
 const styles = StyleSheet.create({
@@ -107,5 +99,4 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: 'white',
   },
-  button: { minWidth: 223, minHeight: 48, paddingHorizontal: 24, borderRadius: 24 },
 });

@@ -8,7 +8,11 @@ import type { ActionWithTerm } from '../actionsOn';
 import { readAction } from '../calendarDays';
 
 type ActionRoute =
-  'CalendarActionDetailScreen' | 'CalendarShortScienceScreen' | 'TimeProcessActionScreen' | 'CalendarPersistentScreen';
+  | 'CalendarActionDetailScreen'
+  | 'CalendarShortScienceScreen'
+  | 'TimeProcessActionScreen'
+  | 'CalendarPersistentScreen'
+  | 'EditActionScreen';
 
 export interface ActionScreenProps extends ScreenProps<ActionRoute>, ActionWithTerm, FromAppContext<'calendarActions'> {}
 

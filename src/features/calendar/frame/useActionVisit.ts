@@ -1,21 +1,51 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
+import * as toast from '../../../common/components/toast';
+import { reasonOf } from '../../../ground/requests';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { useActionChange, type ChangeName } from '../useActionChange';
 import type { ActionScreenProps } from './actionScreen';
 
 export type ActionVisit = ReturnType<typeof useActionVisit>;
 
-/** What a person has changed since they opened the screen of an action, and their way back. */
-export function useActionVisit({ calendarActions, navigation, route }: ActionScreenProps) {
+/** What a person has changed since they opened the screen of an action, and their ways out. */
+export function useActionVisit({ action, calendarActions, navigation, route }: ActionScreenProps) {
   const [done, setDone] = useState<readonly ChangeName[]>([]);
-  const { hud, change } = useActionChange(calendarActions, (name) => setDone((done) => [...done, name]));
+  const hasChanged = useRef(false); // who leaves right after a change does so before the screen is drawn again
+  const { hud, change } = useActionChange(calendarActions, note);
+
+  function note(name: ChangeName) {
+    hasChanged.current = true;
+    setDone((done) => [...done, name]);
+  }
+
+  /** A change for which nobody waits. It counts as done unless it is refused, which people learn wherever they are then. */
+  async function changeInPassing(name: ChangeName, send: () => Promise<unknown>) {
+    let isRefused = false;
+    note(name);
+    const sent = () =>
+      send().catch((error: unknown) => {
+        isRefused = true;
+        setDone((done) => done.filter((other) => other !== name));
+        if (!calendarActions.session.ended) toast.show(reasonOf(error, '操作失败'));
+        throw error;
+      });
+    await calendarActions.change(sent).catch((error: unknown) => console.error('A change is not confirmed', error));
+    return !isRefused;
+  }
 
   function leave() {
     if (!navigation.isFocused()) return; // the second of two quick taps
     const { onReload } = route.params ?? {};
-    if (done.length && typeof onReload === 'function') onReload();
+    if (hasChanged.current && typeof onReload === 'function') onReload();
     closeScreen(navigation, route.key);
   }
-  return { hud, change, leave, done };
+
+  /** For whoever has done all that there was to do. */
+  function openCalendar() {
+    if (navigation.isFocused()) navigation.navigate('AppTab#Calendar');
+  }
+
+  const isMadeUp = action.expired_finish || done.includes('补卡');
+  return { hud, change, changeInPassing, leave, openCalendar, done, isMadeUp };
 }
