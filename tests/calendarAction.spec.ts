@@ -38,10 +38,10 @@ test('an action explains itself page by page, and is checked off once', async ({
   await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toContainText('已完成');
 });
 
-test('the button of an action can name a command of its own', async ({ app, page, server }) => {
+test('the button of an action can name a command of its own', async ({ app, server }) => {
   await openAction(app, 'supplement_GABA', '睡前放松');
   const today = dayjs().format('YYYY-MM-DD');
-  await page.getByRole('button', { name: '打卡', exact: true }).last().click();
+  await app.pressNew('打卡');
   await readOutcome(app, '打卡成功');
   expect(commandsTo(server)).toEqual([
     { cmd: 'create_action', settings: { supplement_GABA: { weeks: 1, start_date: today } } },
@@ -54,7 +54,7 @@ test('a command that the app does not know fails at once, and the action stays o
   const egg = server.calendar.terms.find(({ id }) => id === 'egg_supplement')!;
   server.calendar.terms.push({ ...egg, actions: { active } }); // the newest counts
   await openAction(app, 'egg_supplement', '吃一个鸡蛋');
-  await page.getByRole('button', { name: '打卡', exact: true }).last().click();
+  await app.pressNew('打卡');
   await expect(page.getByText('操作失败')).toBeVisible();
   await expect(page.getByRole('button', { name: '打卡', exact: true }).last()).toBeVisible();
   expect(commandsTo(server)).toEqual([]);

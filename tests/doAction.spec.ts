@@ -16,7 +16,7 @@ async function openAction(app: App, type: string, fields = {}) {
   return action;
 }
 
-const sentProgress = (app: App, type: string) => commandsTo(app.server).map(({ settings }) => settings[type].progress);
+const sentProgress = (app: App, type: string) => commandsTo(app.server).map((content) => Object(content).settings[type].progress);
 
 test('glass by glass counts, and one that was refused does not', async ({ app, page, server }) => {
   await openAction(app, WATER);
