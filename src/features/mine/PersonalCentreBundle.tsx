@@ -1,7 +1,6 @@
 import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { signInRoutes } from '../sign_in/signInRoutes';
@@ -97,7 +96,19 @@ export const PersonalCentreBundle: FeatureBundle = {
       },
       BindToilet: { screen: lazyScreen(() => import('./screens/BindToilet')), options: overlay },
       UserGuide: { screen: lazyScreen(() => import('../guides/UserGuide')), options: overlay },
-      ...comingRoutes('MineHealthRecordScreen', 'MineHealthRecordDetailScreen', 'MineHealthRecordPublishScreen'),
+      MineHealthRecordScreen: {
+        screen: lazyScreen(() => import('./health_record/MineHealthRecordScreen')),
+        options: appStackNavigationOptions({ title: '我的健康档案' }),
+      },
+      MineHealthRecordDetailScreen: {
+        screen: lazyScreen(() => import('./health_record/MineHealthRecordDetailScreen')),
+        options: appStackNavigationOptions({ title: '详情' }),
+      },
+      MineHealthRecordPublishScreen: {
+        screen: lazyScreen(() => import('./health_record/MineHealthRecordPublishScreen')),
+        options: appStackNavigationOptions({ title: '', float: true }),
+        acceptsLink: ({ images }) => images === undefined, // it would name any file of the phone
+      },
     });
   },
 };

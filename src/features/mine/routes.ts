@@ -1,5 +1,6 @@
 import type { OverlayGuide, PageAfterGuide } from '../guides/UserGuide';
 import type { DiseaseEntry } from './HealthInfo';
+import type { PhotoToUpload, VisitRecordFile } from './MineHealthRecord';
 
 export interface PersonalCentreRoutes {
   About: undefined;
@@ -20,9 +21,9 @@ export interface PersonalCentreRoutes {
   MineHealthData: undefined;
   UserGuide: { category?: OverlayGuide; nextPage?: PageAfterGuide } | undefined;
   BindToilet: undefined;
-  MineHealthRecordScreen: object | undefined;
-  MineHealthRecordDetailScreen: object | undefined;
-  MineHealthRecordPublishScreen: object | undefined;
+  MineHealthRecordScreen: undefined;
+  MineHealthRecordDetailScreen: { record: VisitRecordFile };
+  MineHealthRecordPublishScreen: { images: readonly PhotoToUpload[] } | undefined;
 }
 
 declare global {

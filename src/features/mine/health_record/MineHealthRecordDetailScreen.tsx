@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { NothingToShow } from '../../../common/components/NothingToShow';
+import { PictureViewer } from '../../../common/components/pictures/PictureViewer';
+import { SafeScrollView } from '../../../common/components/SafeLists';
+import { useTheme } from '../../../common/components/theme';
+import { HeadTextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { visitRecordFile } from '../MineHealthRecord';
+import { Photo, UploadTime } from './recordParts';
+
+type Props = FromAppContext<'mineHealthRecord' | 'userProfile'> & ScreenProps<'MineHealthRecordDetailScreen'>;
+
+/** One record with all of its photos. */
+function MineHealthRecordDetailScreen({ mineHealthRecord, userProfile, navigation, route }: Props) {
+  const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
+  const [isViewing, setViewing] = useState(false);
+  const given = visitRecordFile(route.params?.record);
+  if (!given) return <NothingToShow />;
+
+  // The list can have newer addresses of its photos.
+  const listed = mineHealthRecord.records?.flatMap(({ recordsLists }) => recordsLists).find(({ id }) => id === given.id);
+  const record = listed ?? given;
+  const { description, images = [] } = record;
+  const { localPath } = userProfile.avatar;
+  return (
+    <>
+      <SafeScrollView {...scrollProps} style={styles.screen} contentContainerStyle={styles.row}>
+        <View style={[styles.avatar, { backgroundColor: colors.gray10 }]}>
+          {localPath && <PhoneImage source={{ uri: `file://${localPath}` }} resizeMode="cover" style={styles.portrait} />}
+        </View>
+        <View style={styles.record}>
+          {images.length > 0 && (
+            <View style={styles.photos}>
+              {images.map((uri, index) => (
+                <Button key={index} accessibilityLabel={`照片 ${index + 1}/${images.length}`} onPress={() => setViewing(true)}>
+                  <Photo uri={uri} />
+                </Button>
+              ))}
+            </View>
+          )}
+          {Boolean(description) && <HeadTextV2>{description}</HeadTextV2>}
+          <UploadTime record={record} />
+        </View>
+      </SafeScrollView>
+      {isViewing && <PictureViewer pictures={images} onClose={() => setViewing(false)} />}
+    </>
+  );
+}
+
+export default withAppContext(['mineHealthRecord', 'userProfile'])(MineHealthRecordDetailScreen);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  row: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 32 },
+  avatar: { width: 44, height: 44, borderRadius: 10, overflow: 'hidden' },
+  portrait: { width: '100%', height: '100%' },
+  record: { flex: 1, gap: 12 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,198 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { DeviceWidth } from '../../../common/components/deviceSize';
+import { Dialog } from '../../../common/components/Dialog';
+import { Hud } from '../../../common/components/Hud';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { showAlert } from '../../../common/components/showAlert';
+import { useTheme } from '../../../common/components/theme';
+import { BodyInput, HeadlineTextV2, HeadTextV2, Title3Text } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { listOf, recordOf, text } from '../../../ground/readers';
+import { closeScreen } from '../../../navigation/closeScreen';
+import { NavigationIconButton } from '../../../navigation/headerButtons';
+import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { phone } from '../../../platform/phone';
+import { FormScrollView } from '../../../platform/views/FormScrollView';
+import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { Glow } from '../../spectrum/shared/Glow';
+import type { PhotoToUpload } from '../MineHealthRecord';
+import { askForPhotos, discardPhotos, MOST_PHOTOS } from './photos';
+
+type Props = FromAppContext<'mineHealthRecord'> & ScreenProps<'MineHealthRecordPublishScreen'>;
+
+const LONGEST_DESCRIPTION = 100;
+
+const readPhotos = listOf(recordOf({ path: text, mime: text }, {}));
+
+/** Uploads photos of a paper report, with a few words. */
+function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: Props) {
+  const { colors } = useTheme();
+  const scrollProps = useHeaderScroll(navigation);
+  const hud = useRef<Hud>(null);
+  const [images, setImages] = useState<readonly PhotoToUpload[]>(() => readPhotos(route.params?.images) ?? []);
+  const [description, setDescription] = useState('');
+  const upload = useRef<Promise<void>>(null);
+  const taken = useRef(images);
+
+  // An upload goes on when the person leaves, and needs them until it has ended.
+  useEffect(() => () => void Promise.resolve(upload.current).then(() => discardPhotos(taken.current)), []);
+
+  async function leave() {
+    const answer = await Dialog.confirm({ title: '返回后将不会保存本次编辑内容' });
+    if (answer === 'confirm') closeScreen(navigation, route.key);
+  }
+
+  async function publish() {
+    hud.current?.show({ loading: true, mask: false, title: '正在上传...', delay: Hud.DELAY_NETWORK });
+    try {
+      await mineHealthRecord.uploadImages({ images, description });
+      phone.toast.show('上传成功', 'middle');
+      closeScreen(navigation, route.key);
+    } catch (error) {
+      console.error('The photos were not uploaded', error);
+      if (!mineHealthRecord.session.ended) phone.toast.show('上传失败', 'middle');
+    }
+    hud.current?.dismiss();
+    upload.current = null;
+  }
+
+  function publishOnce() {
+    if (upload.current) return;
+    if (images.length) upload.current = publish();
+    else void Dialog.alert({ title: '至少选择一张照片', confirmText: '我知道了' });
+  }
+
+  function addPhotos() {
+    if (images.length >= MOST_PHOTOS) return showAlert(`最多能选${MOST_PHOTOS}张图片`);
+    askForPhotos(mineHealthRecord.session, hud, MOST_PHOTOS - images.length, (added) => {
+      taken.current = [...taken.current, ...added];
+      setImages((held) => [...held, ...added]);
+    });
+  }
+
+  function remove(photo: PhotoToUpload) {
+    if (images.length > 1) setImages(images.filter((other) => other !== photo));
+    else void Dialog.alert({ title: '至少保留一张照片', confirmText: '我知道了' });
+  }
+
+  const header = useRef({ leave, publishOnce });
+  useLayoutEffect(() => void (header.current = { leave, publishOnce }));
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => (
+        <NavigationIconButton
+          left
+          icon={IconNames.BACKWARD}
+          accessibilityLabel="返回"
+          onPress={() => void header.current.leave()}
+        />
+      ),
+      headerRight: () => (
+        <Button
+          hitSlop={8}
+          style={[styles.publish, { backgroundColor: colors.main }]}
+          onPress={() => header.current.publishOnce()}
+        >
+          <Title3Text color="white" style={styles.publishText}>
+            上传
+          </Title3Text>
+        </Button>
+      ),
+    });
+  }, [navigation, colors]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
+      <Hud ref={hud} />
+      <View style={styles.glow}>
+        <Glow color={colors.main} fading={GLOW} />
+      </View>
+      <FormScrollView {...scrollProps} contentContainerStyle={styles.content}>
+        <HeadlineTextV2 role="heading">我的健康档案</HeadlineTextV2>
+        <View style={styles.card}>
+          <BodyInput
+            multiline
+            accessibilityLabel="病情描述"
+            placeholder="病情描述"
+            maxLength={LONGEST_DESCRIPTION}
+            value={description}
+            style={styles.description}
+            onChangeText={setDescription}
+          />
+          <View style={styles.photos}>
+            {images.map((photo, index) => (
+              <View key={photo.path} style={styles.photo}>
+                <PhoneImage
+                  accessibilityLabel={`照片 ${index + 1}/${images.length}`}
+                  source={{ uri: `file://${photo.path}` }}
+                  resizeMode="cover"
+                  style={styles.image}
+                />
+                <Button
+                  hitSlop={10}
+                  accessibilityLabel={`删除照片 ${index + 1}`}
+                  style={[styles.badge, { backgroundColor: colors.red }]}
+                  onPress={() => remove(photo)}
+                >
+                  <Icon icon={IconNames.DEVICE_ABNORMAL} size={12} color="white" />
+                </Button>
+              </View>
+            ))}
+          </View>
+          <View style={styles.bottom}>
+            <Button hitSlop={8} style={styles.add} onPress={addPhotos}>
+              <Icon icon={IconNames.PICTURE} size={24} color="gray" />
+              <HeadTextV2>添加图片</HeadTextV2>
+            </Button>
+            <HeadTextV2 color={description.length >= LONGEST_DESCRIPTION ? 'red' : 'black'}>
+              {description.length}
+              <HeadTextV2 color="gray35">/{LONGEST_DESCRIPTION}</HeadTextV2>
+            </HeadTextV2>
+          </View>
+        </View>
+      </FormScrollView>
+    </View>
+  );
+}
+
+export default withAppContext(['mineHealthRecord'])(MineHealthRecordPublishScreen);
+
+const GLOW = [
+  [0, 0.34],
+  [0.5, 0.14],
+  [1, 0],
+] as const;
+
+const GAP = 12;
+const PHOTO = (DeviceWidth - 64) / 3 - GAP;
+const BADGE = 16;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  glow: { position: 'absolute', top: -180, left: -180, width: 420, height: 420, pointerEvents: 'none' },
+  content: { gap: 16, padding: 16, paddingTop: HEADER_HEIGHT + 12, paddingBottom: 32 },
+  card: { gap: 16, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  description: { height: 172, textAlignVertical: 'top' },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  photo: { width: PHOTO, height: PHOTO },
+  image: { width: '100%', height: '100%', borderRadius: 8 },
+  badge: {
+    position: 'absolute',
+    top: -BADGE / 2,
+    right: -BADGE / 2,
+    minWidth: BADGE,
+    minHeight: BADGE,
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+  },
+  bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  add: { flexDirection: 'row', gap: 8 },
+  publish: { marginRight: 16, paddingHorizontal: 18, minHeight: 34, borderRadius: 17 },
+  publishText: { fontWeight: '600' },
+});
