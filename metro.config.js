@@ -19,6 +19,8 @@ config.transformer.getTransformOptions = async () => ({
 const unused = [
   // For this one, which newer versions no longer have, the stack would bring all of React Native.
   ['@react-navigation', /^\.\.\/InteractionManager$/],
+  // Screens have no addresses, and no header has a place to search in.
+  ['@react-navigation', /^\.\/(getStateFromPath|HeaderSearchBar)\.js$/],
   // All kinds of ids but the time-based.
   ['/uuid/', /^\.\/v([3-7]|\dTo)/],
 ];

@@ -4,6 +4,7 @@ import type { BackButton } from './backButton';
 import type { Bluetooth } from './bluetooth';
 import type { BraceletModule } from './braceletModule';
 import type { Clipboard } from './clipboard';
+import type { Databases } from './databases';
 import type { DeviceId } from './deviceId';
 import type { DeviceInformation } from './deviceInformation';
 import type { Files } from './files';
@@ -48,6 +49,7 @@ export interface Phone {
   bluetooth: Bluetooth;
   bracelets: BraceletModule;
   clipboard: Clipboard;
+  databases: Databases;
   deviceId: DeviceId;
   deviceInformation: DeviceInformation;
   fatScales: ICFatScaleManager;

@@ -20,6 +20,7 @@ import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
 import { SimulatedFatScale } from '../SimulatedFatScale';
+import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { noWiFi } from '../wiFi';
@@ -57,6 +58,7 @@ export const androidPhone: Phone = {
   bluetooth: noBluetooth, // needs native code, as do the next two
   locationSetting: noLocationSetting,
   wiFi: noWiFi,
+  databases: sqliteDatabases,
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   fatScales: Device.isDevice ? noFatScaleManager : new SimulatedFatScale(),
   files,

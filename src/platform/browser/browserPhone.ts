@@ -1,4 +1,5 @@
 import type { Phone } from '../phone';
+import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import { followBrowserBack } from './browserBack';
 import { chooseWithSpace } from './chooseWithSpace';
@@ -47,6 +48,7 @@ export const browserPhone: Phone = {
 
   bluetooth,
   bracelets: virtualPhone.bracelet,
+  databases: sqliteDatabases,
   deviceId,
   fatScales: virtualPhone.fatScale,
   files,

@@ -7,6 +7,7 @@ import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { SimulatedBracelet } from '../SimulatedBracelet';
 import { SimulatedFatScale } from '../SimulatedFatScale';
 import { SimulatedPosition } from '../SimulatedPosition';
+import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import type { StatusBarStyle } from '../statusBar';
 import { deviceId } from './deviceId';
@@ -60,6 +61,7 @@ export class VirtualPhone {
   readonly uncaughtErrors: unknown[] = [];
   readonly loggedErrors: unknown[] = [];
   readonly keyValueStorage = keyValueStorage;
+  readonly databases = sqliteDatabases;
   readonly pushes = new VirtualPushes(() => this.settings, deviceId.getUDID);
   readonly position = new SimulatedPosition();
   readonly camera = new VirtualCamera();

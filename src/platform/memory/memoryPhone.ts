@@ -13,6 +13,7 @@ import { SimulatedFatScale } from '../SimulatedFatScale';
 import { SimulatedPosition } from '../SimulatedPosition';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
+import { memoryDatabases } from './memoryDatabases';
 import { memoryFiles } from './memoryFiles';
 
 const webSockets = standardWebSockets(WebSocket);
@@ -35,6 +36,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     bracelets: bracelet,
     fatScales: fatScale,
     nativeValues: nativeValueDefaults,
+    databases: memoryDatabases(),
     deviceId: { getUDID: async () => 'memory-phone' },
     deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
     files: memoryFiles(),
