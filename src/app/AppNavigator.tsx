@@ -1,6 +1,5 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { useTheme } from '../common/components/theme';
 import { screenProps } from '../common/context/screenProps';
@@ -44,11 +43,9 @@ export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCen
 
   return (
     <TempContext.Provider value={current}>
-      <SafeAreaProvider>
-        <AppNavigationContainer onStateChange={onStateChange}>
-          <MainStack />
-        </AppNavigationContainer>
-      </SafeAreaProvider>
+      <AppNavigationContainer onStateChange={onStateChange}>
+        <MainStack />
+      </AppNavigationContainer>
     </TempContext.Provider>
   );
 });

@@ -1,5 +1,3 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import { signInRoutes } from '../features/sign_in/signInRoutes';
 import { AppNavigationContainer } from '../navigation/AppNavigationContainer';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
@@ -8,9 +6,7 @@ const LoginStack = kyvCreateStackNavigator(signInRoutes);
 
 /** What shows while nobody is signed in. */
 export const LoginNavigator = () => (
-  <SafeAreaProvider>
-    <AppNavigationContainer>
-      <LoginStack />
-    </AppNavigationContainer>
-  </SafeAreaProvider>
+  <AppNavigationContainer>
+    <LoginStack />
+  </AppNavigationContainer>
 );

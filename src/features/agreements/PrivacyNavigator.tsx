@@ -1,5 +1,4 @@
 import { DefaultTheme, ThemeProvider } from '@react-navigation/native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { AppNavigationContainer } from '../../navigation/AppNavigationContainer';
 import { kyvCreateStackNavigator } from '../../navigation/kyvCreateStackNavigator';
@@ -16,13 +15,11 @@ const seeThrough = { ...DefaultTheme, colors: { ...DefaultTheme.colors, backgrou
 
 /** The dialog and the agreements that its notice names, which open over it. */
 const PrivacyNavigator = () => (
-  <SafeAreaProvider>
-    <AppNavigationContainer>
-      <ThemeProvider value={seeThrough}>
-        <PrivacyStack />
-      </ThemeProvider>
-    </AppNavigationContainer>
-  </SafeAreaProvider>
+  <AppNavigationContainer>
+    <ThemeProvider value={seeThrough}>
+      <PrivacyStack />
+    </ThemeProvider>
+  </AppNavigationContainer>
 );
 
 export default PrivacyNavigator;
