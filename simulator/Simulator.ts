@@ -73,6 +73,7 @@ export class Simulator extends HasWorlds {
     this.server.closeAllConnections();
     this.sockets.drop();
     this.bluetooth.drop();
+    this.toilets.switchOff();
     await once(this.server, 'close');
     clock.reset();
   }

@@ -33,12 +33,12 @@ const signInPage: Answer = {
 };
 
 /** What the fault puts in the place of the answer, or makes of it. */
-export function spoil(fault: Fault, answer: () => Answer): Answer {
+export async function spoil(fault: Fault, answer: () => Promise<Answer>): Promise<Answer> {
   const { status, properties, webPage } = fault;
   if (webPage) return signInPage;
   if (status && status < 400) return { status };
   if (status) return error(status, { code: 'Fault', message: 'The simulator was told to fail', ...properties });
-  return withOtherValues(answer(), fault);
+  return withOtherValues(await answer(), fault);
 }
 
 function withOtherValues(answer: Answer, { fields, objectsForTexts }: Fault): Answer {

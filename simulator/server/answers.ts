@@ -12,6 +12,13 @@ const siren = (status: number, document: object): Answer => ({
   body: JSON.stringify(document),
 });
 
+/** For what speaks no hypermedia, such as a toilet. */
+export const plain = (document: object, status = 200): Answer => ({
+  status,
+  type: 'application/json',
+  body: JSON.stringify(document),
+});
+
 export const resource = (properties: object) => siren(200, { properties });
 
 export const collection = (members: readonly unknown[]) =>

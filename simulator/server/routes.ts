@@ -19,14 +19,17 @@ export interface Call<Names extends string = string> extends ApiRequest {
 export interface Route {
   method: string;
   path: RegExp;
-  answer: (call: Call) => Answer;
+  answer: (call: Call) => Answer | Promise<Answer>;
 }
 
 /** Matches a path such as '/articles/:id', and names its parts. */
 export const pathPattern = (path: string) => new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`);
 
 /** A route such as 'GET /api/articles/:id' that asks for no sign-in. */
-export function anyone<Address extends string>(address: Address, answer: (call: Call<ParameterNames<Address>>) => Answer): Route {
+export function anyone<Address extends string>(
+  address: Address,
+  answer: (call: Call<ParameterNames<Address>>) => Answer | Promise<Answer>,
+): Route {
   const [method = '', path = ''] = address.split(' ');
   return { method, path: pathPattern(path), answer };
 }

@@ -19,8 +19,14 @@ const crossOriginHeaders = {
   'Access-Control-Max-Age': '600',
 };
 
-export async function serveApi(simulator: Simulator, message: IncomingMessage, response: ServerResponse) {
-  if (simulator.isLineCut) return response.destroy();
+/** `service` is what answers, when it is not the health center. */
+export async function serveApi(
+  simulator: Simulator,
+  message: IncomingMessage,
+  response: ServerResponse,
+  service: Pick<Simulator, 'routes' | 'isLineCut'> = simulator,
+) {
+  if (service.isLineCut) return response.destroy();
   if (message.method === 'OPTIONS') return response.writeHead(204, crossOriginHeaders).end();
 
   const bytes = await buffer(message).catch(() => null);
@@ -32,12 +38,12 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
 
   const fault = simulator.faults.take(request);
   if (fault?.cut) return response.destroy();
-  const carryOut = () => answerTo({ ...request, bytes, account, params: {} }, simulator.routes);
-  const answer = fault ? spoil(fault, carryOut) : carryOut();
+  const carryOut = () => answerTo({ ...request, bytes, account, params: {} }, service.routes);
+  const answer = await (fault ? spoil(fault, carryOut) : carryOut());
   // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
   if (fault?.delay) await sleep(fault.delay);
   if (fault?.hold) await fault.released;
-  if (fault?.lost || simulator.isLineCut) return response.destroy();
+  if (fault?.lost || service.isLineCut) return response.destroy();
 
   const { status, type, body = '', location } = answer;
   response.writeHead(status, {
@@ -51,11 +57,11 @@ export async function serveApi(simulator: Simulator, message: IncomingMessage, r
   response.end(body);
 }
 
-function answerTo(call: Call, routes: Route[]): Answer {
+async function answerTo(call: Call, routes: Route[]): Promise<Answer> {
   try {
     for (const { method, path, answer } of routes) {
       const found = method === call.method && path.exec(call.path);
-      if (found) return answer({ ...call, params: decoded(found.groups) });
+      if (found) return await answer({ ...call, params: decoded(found.groups) });
     }
     throw new Refusal(404, 'NotFound', `There is no ${call.method} ${call.path}`);
   } catch (cause) {

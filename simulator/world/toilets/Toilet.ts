@@ -3,8 +3,10 @@ import { randomUUID } from 'node:crypto';
 import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import { clock } from '../../clock';
 import { Refusal } from '../../server/answers';
+import type { Simulator } from '../../Simulator';
 import type { TestStart } from './HealthTests';
 import { ToiletBluetooth } from './ToiletBluetooth';
+import { ToiletService } from './ToiletService';
 
 export type ToiletStatus = NonNullable<ToiletDeviceInfo['status']>;
 type Reader = NonNullable<ToiletDeviceInfo['remote_controller']>;
@@ -44,6 +46,7 @@ export class Toilet {
   nextStartFailure?: string;
   readonly startActions: StartAction[] = [];
   readonly bluetooth = new ToiletBluetooth(this);
+  readonly service = new ToiletService(this);
   /** Whether the server has heard of it at all. */
   isRegistered = true;
 
@@ -53,11 +56,15 @@ export class Toilet {
   constructor(
     /** What it reports. Tests and the phone page change it as they like. */
     readonly state: ToiletReport,
-    readonly begin: (start: TestStart) => void,
+    readonly simulator: Simulator,
   ) {}
 
   get id() {
     return this.state.device_id;
+  }
+
+  begin(start: TestStart) {
+    this.simulator.healthTests.begin(this, start);
   }
 
   /** The toilet as its owner's list shows it. */

@@ -66,12 +66,12 @@ export class ToiletBluetooth extends CommandDevice<Command> {
     this.toilet.state.network_disconnected = !on || !this.toilet.state.status.network?.essid;
   }
 
-  protected carryOut(command: Command, data: readonly number[]) {
+  protected async carryOut(command: Command, data: readonly number[]) {
     const request = JSON.parse(String(Buffer.from(data)));
     const { id, bindCode, state } = this.toilet;
     const { essid = '', ip = '' } = (!state.network_disconnected && state.status.network) || {};
     if (command === 'deviceInfo') return done({ id, bindCode });
-    if (command === 'wifiStatus') return done({ essid, ip });
+    if (command === 'wifiStatus') return done({ essid, ip: ip && (await this.toilet.service.address()) });
     if (command === 'wifiList')
       return done(this.networks.map(({ password, ...seen }) => ({ ...seen, encrypted: password ? 1 : 0 })));
     if (command === 'configureWifi') return this.join(request);

@@ -83,7 +83,7 @@ export class Toilets implements World {
         ...status,
       },
     };
-    const toilet: Toilet = new Toilet(state, (start) => this.simulator.healthTests.begin(toilet, start));
+    const toilet = new Toilet(state, this.simulator);
     toilet.owner = owner;
     toilet.bluetooth.isOn = !isNew;
     this.toilets.push(toilet);
@@ -169,11 +169,19 @@ export class Toilets implements World {
     return this.toilets.filter(({ owner }) => owner === uid);
   }
 
+  switchOff() {
+    this.toilets.forEach(({ service }) => service.close());
+  }
+
   /** Tells phone pages how all of them are. */
   show() {
     this.simulator.events.show(
       'toilets',
-      this.toilets.map(({ state, bluetooth: { isOn, isNear } }) => ({ ...state, bluetooth: { isOn, isNear } })),
+      this.toilets.map(({ state, bluetooth: { isOn, isNear }, service }) => ({
+        ...state,
+        bluetooth: { isOn, isNear },
+        service: service.behaviour,
+      })),
     );
   }
 }

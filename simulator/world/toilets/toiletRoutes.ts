@@ -17,10 +17,11 @@ export function toiletRoutes(toilets: Toilets) {
   return [
     // From the phone page, where somebody plays the toilet.
     anyone('PUT /simulator/toilets/:id', ({ params, body }) => {
-      const { bluetooth = {}, ...state } = body;
+      const { bluetooth = {}, service = {}, ...state } = body;
       const toilet = toilets.find(params.id)!;
       merge(toilet.state, state);
       Object.assign(toilet.bluetooth, bluetooth);
+      Object.assign(toilet.service.behaviour, service);
       toilets.show();
       return done;
     }),
