@@ -33,7 +33,7 @@ test('a phone with the device test tool starts that, and nothing of the health a
   await app.open();
   await page.evaluate(() => window.virtualPhone.change({ app: 'kyv_device_tool' }));
   await page.reload();
-  await expect(page.getByText('设备测试工具')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '硬件测试工具' })).toBeVisible();
   await expect(page.getByPlaceholder('请输入手机号')).toBeHidden();
 });
 

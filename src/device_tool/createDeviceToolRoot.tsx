@@ -1,12 +1,15 @@
-import { useEffect } from 'react';
+import { Suspense } from 'react';
 
-import { EmptyScreen } from '../common/components/EmptyScreen';
-import { EmptyPicture } from '../common/img/scenes/EmptyPicture';
-import { phone } from '../platform/phone';
+import { lazyScreen } from '../common/lazyScreen';
 
-/** The root of the device test tool, which has no tasks yet. */
+/** People at home load the same entry, and nothing more of the tool than this. */
+const DeviceToolRoot = lazyScreen(() => import('./DeviceToolRoot'));
+
 export const createDeviceToolRoot = () => () =>
-  function DeviceToolRoot() {
-    useEffect(() => phone.splashScreen.hide(), []);
-    return <EmptyScreen picture={<EmptyPicture />} text="设备测试工具" />;
+  function Root() {
+    return (
+      <Suspense>
+        <DeviceToolRoot />
+      </Suspense>
+    );
   };

@@ -4,6 +4,8 @@ export interface HttpRequest {
   body?: string;
   /** Whether a screen shows nothing before the answer comes. Where it is not said, a tap just before tells. */
   isAwaited?: boolean;
+  /** For a device close by, which can take minutes over its answer. It waits for no line, and takes none from the others. */
+  ownLine?: boolean;
   /** "error": it carries what no other server may see, and no redirect may take it there. */
   redirect?: 'error';
   /** Aborts once nobody waits for the answer any more. */

@@ -11,10 +11,11 @@ export interface Tips {
  * as "操作失败".
  */
 export const tipsFor = (error: unknown, attempt: string): Tips => ({
-  tips: (error as Partial<Tips>).tips ?? [`1. ${problem(error, attempt)}`, '2. 请重试'],
+  tips: (error as Partial<Tips>).tips ?? [`1. ${problemOf(error, attempt)}`, '2. 请重试'],
 });
 
-function problem(error: unknown, attempt: string) {
+/** The same in one sentence. Without an `attempt` it can be empty. */
+export function problemOf(error: unknown, attempt = '') {
   if (error instanceof TimeoutError) return '操作超时';
   if (error instanceof BleDeviceDisconnectedError) return '蓝牙连接断开';
   if (error instanceof BleDeviceOperationError) return error.message;

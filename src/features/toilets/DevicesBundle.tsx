@@ -55,7 +55,7 @@ export const DevicesBundle: FeatureBundle = {
         options: bluetoothHeader('添加指纹识别仪', () => rising),
       },
       FingerprintRegister: {
-        screen: lazyScreen(() => import('./reader/FingerprintRegister')),
+        screen: lazyScreen(() => import('./reader/shared/FingerprintRegister')),
         options: bluetoothHeader('添加指纹', () => rising),
         // Without a toilet it takes any reader nearby.
         acceptsLink: ({ debugDeviceMode }) => !debugDeviceMode,

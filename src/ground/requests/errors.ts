@@ -6,8 +6,8 @@ export class RequestError extends Error {
 
   constructor(status: number, properties: object = {}) {
     super();
-    this.status = status;
     Object.assign(this, properties);
+    this.status = status;
   }
 }
 

@@ -18,8 +18,9 @@ export interface RequestDescription {
   params?: Params;
   headers?: Record<string, string>;
   body?: unknown;
-  /** See `HttpRequest`. */
+  /** These three: see `HttpRequest`. */
   isAwaited?: boolean;
+  ownLine?: boolean;
   redirect?: 'error';
 }
 
@@ -33,13 +34,13 @@ export function paramsToUrlString(params: Params) {
 /** Completes with the response whatever its status. A `timeoutMillis` of 0 sets no limit. */
 export async function httpAsync(
   url: string,
-  { method = 'GET', params = {}, headers = {}, body, isAwaited, redirect }: RequestDescription & { body?: string } = {},
+  { method = 'GET', params = {}, headers = {}, ...more }: RequestDescription & { body?: string } = {},
   timeoutMillis = 0,
 ): Promise<HttpResponse> {
   const query = paramsToUrlString(params);
   const waited = stopwatch();
   const waiting = new AbortController();
-  const request = { method, headers, body, isAwaited, redirect, signal: waiting.signal };
+  const request = { method, headers, ...more, signal: waiting.signal };
   const answer = phone.http.request(query ? `${url}?${query}` : url, request);
   const response = await Promise.race([answer, timeout(timeoutMillis)]).finally(() => waiting.abort());
   // Toilets are asked directly, too, and have clocks of their own.

@@ -32,6 +32,7 @@ export const http: Http = {
   transfer,
 
   async request(url, request) {
+    if (request.ownLine) return send(url, request);
     await new Promise<void>((start) => {
       waiting.push({ urgency: urgencyOf(request), start });
       startWaiting();

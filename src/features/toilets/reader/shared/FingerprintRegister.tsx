@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 
-import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
-import { BleEnvNotReadyState, ErrorTipsState, IdleState, SuccessState } from '../../../bluetooth/states';
-import { KeepScreenAwake } from '../../../common/components/KeepScreenAwake';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { closeScreen } from '../../../navigation/closeScreen';
-import type { ScreenProps } from '../../../navigation/routeTypes';
-import { AdviceIds } from '../LocalAdvices';
-import { liveToilet } from '../ToiletDevice';
-import type { UrineTestItem } from '../toiletRecords';
-import { planFingerprint, trialPlan, type FingerprintPlan } from './fingerprintPlan';
-import { FingerprintRegisterProcedure } from './FingerprintRegisterProcedure';
-import { FingerKnown, ReaderWanted } from './moments';
-import { TouchState } from './TouchState';
-import { useReaderProcedure } from './useReaderProcedure';
+import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
+import { BleEnvNotReadyState, ErrorTipsState, IdleState, SuccessState } from '../../../../bluetooth/states';
+import { KeepScreenAwake } from '../../../../common/components/KeepScreenAwake';
+import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { closeScreen } from '../../../../navigation/closeScreen';
+import type { ScreenProps } from '../../../../navigation/routeTypes';
+import { AdviceIds } from '../../LocalAdvices';
+import { liveToilet } from '../../ToiletDevice';
+import type { UrineTestItem } from '../../toiletRecords';
+import { planFingerprint, trialPlan, type FingerprintPlan } from '../fingerprintPlan';
+import { FingerprintRegisterProcedure } from '../FingerprintRegisterProcedure';
+import { FingerKnown, ReaderWanted } from '../moments';
+import { TouchState } from '../TouchState';
+import { useReaderProcedure } from '../useReaderProcedure';
 
 const headerText = '添加指纹';
 

@@ -1,0 +1,35 @@
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { useTheme } from '../common/components/theme';
+import { bluetoothHeader, rising } from '../features/toilets/bluetoothHeader';
+import FingerprintRegister from '../features/toilets/reader/shared/FingerprintRegister';
+import { AppNavigationContainer } from '../navigation/AppNavigationContainer';
+import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
+import { Context } from './Context';
+import type { TaskManager } from './TaskManager';
+import { TASK_TYPES } from './taskTypes';
+import { TestingHome, testingHomeHeader } from './TestingHome';
+import { TestingScan } from './TestingScan';
+
+const ToolStack = kyvCreateStackNavigator(
+  {
+    TestingHome: { screen: TestingHome, options: testingHomeHeader },
+    TestingScan: { screen: TestingScan, options: { headerShown: false } },
+    TestingFingerprintRegister: { screen: FingerprintRegister, options: bluetoothHeader('添加指纹', () => rising) },
+    ...Object.fromEntries(Object.values(TASK_TYPES).map(({ route, screen, options }) => [route, { screen, options }])),
+  },
+  { initialRouteName: 'TestingHome' },
+);
+
+export function DeviceToolNavigator({ taskManager }: { taskManager: TaskManager }) {
+  const theme = useTheme();
+  return (
+    <Context value={{ theme, taskManager }}>
+      <SafeAreaProvider>
+        <AppNavigationContainer>
+          <ToolStack />
+        </AppNavigationContainer>
+      </SafeAreaProvider>
+    </Context>
+  );
+}
