@@ -73,3 +73,65 @@ test.describe('photos of reports', () => {
     ]);
   });
 });
+
+test.describe('a PDF', () => {
+  const pdf = readFileSync(join(__dirname, '../simulator/world/talks/files/advice.pdf')).toString('base64');
+
+  /** Another app hands it over. */
+  const share = (page: Page, name: string) =>
+    page.evaluate(
+      async ([name, pdf]) => {
+        const bytes = Uint8Array.from(atob(pdf), (character) => character.charCodeAt(0));
+        await window.virtualPhone.shareManager.share(new File([bytes], name, { type: 'application/pdf' }));
+      },
+      [name, pdf] as const,
+    );
+
+  test('from another app shows with the accounts that it can be for', async ({ app, page, server }) => {
+    const people = ['周然', '陈立', '林建国'].map((name) => server.addPerson({ name }));
+    await app.openSignedIn(...people);
+    await app.openLink('SwitchAccount');
+    await page.getByRole('button', { name: '陈立' }).click();
+    await app.pressNew('确认');
+    await expect(app.tab('首页')).toBeVisible();
+
+    await share(page, '血检.pdf');
+    await expect(page.getByRole('heading', { name: '血检.pdf' })).toBeVisible();
+    const accounts = page.getByRole('radio');
+    await expect(accounts).toHaveText(['陈立', '周然', '林建国']);
+    await expect(accounts.first()).toBeChecked();
+    await accounts.nth(1).click();
+    await expect(accounts.nth(1)).toBeChecked();
+    await app.pressBack();
+    await share(page, '心电图.pdf');
+    await expect(page.getByRole('heading', { name: '心电图.pdf' })).toBeVisible();
+    await app.pressNew('关闭');
+    await expect(accounts).toHaveCount(0);
+    await expect(app.tab('首页')).toBeVisible();
+  });
+
+  test('from another app has nowhere to go while nobody is signed in', async ({ app, page }) => {
+    await app.open();
+    await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+    await share(page, '血检.pdf');
+    await expect(page.getByRole('alertdialog', { name: '请先登陆' })).toBeVisible();
+    await expect(page.getByText('血检.pdf')).toHaveCount(0);
+  });
+
+  test('of the phone opens, and one that is gone says so', async ({ app, page }) => {
+    await app.openSignedIn();
+    await share(page, '血检.pdf');
+    await app.pressNew('关闭');
+    await app.openLink('PDFViewer', { path: '/gone.pdf', title: '化验单' });
+    await expect(page.getByText('找不到该文件！')).toBeVisible();
+    await expect(page.getByRole('heading', { name: '化验单' })).toBeVisible();
+    // This browser cannot show one, and keeps it instead.
+    const shown = page.waitForEvent('download');
+    await app.openLink('PDFViewer', { path: 'file:///downloads/血检.pdf' });
+    expect(readFileSync(await (await shown).path()).toString('base64')).toBe(pdf);
+    await app.openLink('PDFViewer', { headerLeft: { text: 'x' }, title: 7 } as object);
+    await expect(page.getByText('无法打开')).toBeVisible();
+    await app.goBack();
+    await expect(app.tab('首页')).toBeVisible();
+  });
+});

@@ -43,16 +43,13 @@ export class Phone {
     await closed;
   }
 
-  /** The tap brings the app to the front, or starts it. */
   tapNotification(link: string) {
-    const { app } = this;
-    if (app) {
-      app.setAppState('active');
-      app.pushes.tapNotification(link);
-    } else {
-      this.frame.addEventListener('load', () => this.app?.pushes.tapNotification(link), { once: true });
-      this.startApp();
-    }
+    this.bringToFront((app) => app.pushes.tapNotification(link));
+  }
+
+  /** Another app hands over a file. */
+  share(file: File) {
+    this.bringToFront((app) => void app.shareManager.share(file));
   }
 
   /** Puts a code into the field that waits for one, as a phone does. Says whether there is such a field. */
@@ -75,6 +72,17 @@ export class Phone {
     };
     this.notifications.replaceChildren(notification);
     setTimeout(() => notification.remove(), NOTIFICATION_MS);
+  }
+
+  /** Starts the app if it is closed. */
+  private bringToFront(then: (app: VirtualPhone) => void) {
+    if (this.app) {
+      this.app.setAppState('active');
+      then(this.app);
+    } else {
+      this.frame.addEventListener('load', () => this.app && then(this.app), { once: true });
+      this.startApp();
+    }
   }
 
   private shake(millis: number) {

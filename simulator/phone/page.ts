@@ -5,6 +5,7 @@ import { messages } from './panels/messages';
 import { notifications } from './panels/notifications';
 import { photos } from './panels/photos';
 import { settings } from './panels/settings';
+import { sharedFile } from './panels/sharedFile';
 import { surroundings } from './panels/surroundings';
 import { updates } from './panels/updates';
 import * as worldPanels from './panels/world';
@@ -13,7 +14,7 @@ import { Phone } from './Phone';
 const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
-const phonePanels = [buttons, notifications, settings, surroundings, updates, photos];
+const phonePanels = [buttons, notifications, settings, surroundings, updates, photos, sharedFile];
 const panelsAround = [messages, links, ...Object.values(worldPanels)];
 document.querySelector('#phone-panels')!.append(...phonePanels.map((panel) => panel(phone)));
 document.querySelector('#world-panels')!.append(...panelsAround.map((panel) => panel(phone, events)));

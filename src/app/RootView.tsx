@@ -3,6 +3,7 @@ import { useEffect, type ComponentType } from 'react';
 
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
 import { privacyDialog } from '../features/agreements/privacyOverlay';
+import { ShareReceiver } from '../features/documents/receiving/ShareReceiver';
 import type { Session } from '../ground/session';
 import { OpenLink } from '../navigation/links/OpenLink';
 import { dismissOverlays } from '../platform/overlays';
@@ -39,6 +40,7 @@ export const RootView = withAppContext(['appSpace', 'session'])(function RootVie
     <>
       <OpenLink appRoot />
       {session ? <AppNavigator key={session.uid} /> : <LoginNavigator />}
+      <ShareReceiver />
     </>
   );
 });

@@ -1,7 +1,7 @@
 import { lazyScreen } from '../common/lazyScreen';
 import { kitExamplesRoutes } from '../features/kit_examples/kitExamplesRoutes';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../navigation/comingRoutes';
+import { baseNavigationOptions } from '../navigation/legacyHeader';
 import type { RouteMap } from '../navigation/RouteRegistry';
 import type { RouteName } from '../navigation/routeTypes';
 import { createAppTabsNavigator } from './tabs/createAppTabsNavigator';
@@ -13,6 +13,6 @@ export const fixedRoutes = (): Partial<RouteMap<RouteName>> => ({
     screen: lazyScreen(() => import('../features/scanner/Scanner')),
     options: appStackNavigationOptions({ title: '二维码', float: true, dark: true, gestureEnabled: false }),
   },
-  ...comingRoutes('PDFViewer'),
+  PDFViewer: { screen: lazyScreen(() => import('../features/documents/screens/PDFViewer')), options: baseNavigationOptions },
   ...kitExamplesRoutes,
 });

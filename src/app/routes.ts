@@ -5,7 +5,7 @@ type TabRoutes = Record<`AppTab#${TabName}`, undefined>;
 export interface AppRoutes extends TabRoutes {
   /** The tabs. */
   UserRoot: undefined;
-  PDFViewer: object | undefined;
+  PDFViewer: { path?: string; title?: string };
 }
 
 declare global {

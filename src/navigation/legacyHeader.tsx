@@ -1,15 +1,18 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { isValidElement } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
 import { Icon, IconNames } from '../common/components/Icon';
 import { Colors } from '../common/components/legacyStyles';
+import { text } from '../ground/readers';
 import { asFunction, type HeaderElement } from './headerElement';
 
+/** A link can bring anything under these names. */
 interface HeaderParams {
-  title?: string;
-  headerLeft?: HeaderElement;
-  headerRight?: HeaderElement;
+  title?: unknown;
+  headerLeft?: unknown;
+  headerRight?: unknown;
 }
 
 export const NavLeftButton = ({ style: _ignored, ...props }: TouchableOpacityProps) => (
@@ -29,15 +32,16 @@ export function baseNavigationOptions({
   route: { params?: HeaderParams };
 }): StackNavigationOptions {
   const { title, headerLeft, headerRight } = route.params ?? {};
+  const isElement = (given: unknown) => typeof given === 'function' || isValidElement(given);
   const back = () => (
     <NavLeftButton accessibilityLabel="返回" onPress={() => navigation.goBack()}>
       <Icon icon={IconNames.BACKWARD} size={24} color="gray" />
     </NavLeftButton>
   );
   return {
-    title: typeof title === 'object' ? '' : title,
-    headerLeft: asFunction(headerLeft ?? back),
-    headerRight: headerRight ? asFunction(headerRight) : undefined,
+    title: text(title) ?? '',
+    headerLeft: asFunction(isElement(headerLeft) ? (headerLeft as HeaderElement) : back),
+    headerRight: isElement(headerRight) ? asFunction(headerRight as HeaderElement) : undefined,
     headerStyle: styles.navHeader,
     headerTitleStyle: styles.navTitleText,
     headerTitleAllowFontScaling: false,

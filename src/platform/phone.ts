@@ -27,6 +27,7 @@ import type { Position } from './position';
 import type { Pushes } from './pushes';
 import type { ScriptUpdates } from './scriptUpdates';
 import type { Secrets } from './secrets';
+import type { ShareManager } from './shareManager';
 import type { Speech } from './speech';
 import type { SplashScreen } from './splashScreen';
 import type { StatusBar } from './statusBar';
@@ -72,6 +73,7 @@ export interface Phone {
   pushes: Pushes;
   scriptUpdates: ScriptUpdates;
   secrets: Secrets;
+  shareManager: ShareManager;
   speech: Speech;
   splashScreen: SplashScreen;
   statusBar: StatusBar;

@@ -1,5 +1,5 @@
 import { Motion } from '../../platform/views/Motion';
-import { swipeSideways, turnAfter } from './swipeSideways';
+import { swipeSideways } from './swipeSideways';
 
 const GLIDE_MS = 300;
 /** Beyond the ends the pages follow less. */
@@ -13,7 +13,7 @@ export class PageMotion {
   readonly handlers = swipeSideways({
     canBegin: () => this.canTurn(),
     onMove: (distance) => this.track.moveTo({ translateX: -this.follow(distance) * this.width }),
-    onLetGo: (reach) => this.turn(turnAfter(reach, this.width)),
+    onLetGo: (reach) => this.turn(Math.abs(reach) < this.leastSwipe ? 0 : -Math.sign(reach)),
   });
 
   constructor(
@@ -22,6 +22,7 @@ export class PageMotion {
     private readonly last: number,
     private readonly onTurn: (place: number) => void,
     private readonly canTurn = () => true,
+    private readonly leastSwipe = width / 2,
   ) {}
 
   turn(step: number) {

@@ -19,6 +19,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
+import { noShareManager } from '../shareManager';
 import { SimulatedFatScale } from '../SimulatedFatScale';
 import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
@@ -73,6 +74,7 @@ export const androidPhone: Phone = {
   pushes: noPushes,
   scriptUpdates: noScriptUpdates, // no service delivers them yet
   secrets,
+  shareManager: noShareManager, // needs native code
   uncaughtErrors,
   webSockets: standardWebSockets(WebSocket),
   weChat: noWeChat,

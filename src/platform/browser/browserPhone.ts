@@ -66,6 +66,7 @@ export const browserPhone: Phone = {
   pushes: virtualPhone.pushes,
   scriptUpdates,
   secrets,
+  shareManager: virtualPhone.shareManager,
   speech,
   uncaughtErrors,
   weChat: virtualPhone.weChat,

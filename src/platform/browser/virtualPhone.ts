@@ -16,6 +16,7 @@ import { VirtualCamera } from './VirtualCamera';
 import { VirtualDownloads } from './VirtualDownloads';
 import { VirtualPhotoLibrary } from './VirtualPhotoLibrary';
 import { VirtualPushes } from './VirtualPushes';
+import { VirtualShareManager } from './VirtualShareManager';
 import { VirtualVoice } from './VirtualVoice';
 import { VirtualWeChat } from './VirtualWeChat';
 
@@ -71,6 +72,7 @@ export class VirtualPhone {
   readonly fatScale = new SimulatedFatScale();
   readonly weChat = new VirtualWeChat(() => this.settings, simulator);
   readonly photoLibrary = new VirtualPhotoLibrary();
+  readonly shareManager = new VirtualShareManager(() => this.settings);
   clipboard = '';
   readonly downloads = new VirtualDownloads(() => this.settings);
   /** What the app gave to others to open, the phone's settings among them. */

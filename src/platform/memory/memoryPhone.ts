@@ -7,6 +7,7 @@ import { nativeValueDefaults } from '../nativeValues';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
+import { noShareManager } from '../shareManager';
 import { SimulatedBluetooth } from '../SimulatedBluetooth';
 import { SimulatedBracelet } from '../SimulatedBracelet';
 import { SimulatedFatScale } from '../SimulatedFatScale';
@@ -73,6 +74,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
     position,
     pushes: noPushes,
+    shareManager: noShareManager,
     speech: {
       voices: async () => [],
       setDefaultLanguage() {},
