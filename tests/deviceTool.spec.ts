@@ -45,13 +45,98 @@ test('a toilet is scanned once, and stays in the list', async ({ app, page, serv
   await expect(page.getByText('设备WIFI: Home')).toBeVisible();
   await expect(page.getByText('蓝牙MAC: aa:bb:cc:dd:ee:ff')).toBeVisible();
   await expect(page.getByRole('button', { name: /未开始/ })).toHaveCount(7);
-  await page.screenshot({ path: '/tmp/tool-task.png' });
   await nothingRuns(page);
   await app.goBack();
   await expect(page.getByRole('button', { name: /SN: A1B2/ })).toBeVisible();
-  await page.screenshot({ path: '/tmp/tool-list.png' });
 
   await page.reload();
   await page.getByRole('button', { name: /SN: A1B2/ }).click();
   await expect(page.getByText('设备WIFI: Home')).toBeVisible();
+});
+
+const testOf = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
+
+test('each test is one tap, goes on without its page, and together they say how the toilet is', async ({ app, page, server }) => {
+  await page.clock.install();
+  const toilet = await openTool({ app, page, server });
+  await scan(page);
+  await testOf(page, '开盖测试').click();
+  await expect(testOf(page, '开盖测试')).toContainText('成功');
+  await testOf(page, '开盖测试').click();
+  await expect(page.getByText('是否重新执行开盖测试')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  expect(server.requestsTo('POST', '/director/api/pipelines/open_cover/execution')).toHaveLength(1);
+
+  await testOf(page, '溢水测试').click();
+  await expect(testOf(page, '溢水测试')).toContainText('成功');
+  toilet.service.behaviour.pipelineError = '水泵故障';
+  await testOf(page, '取尿').click();
+  await expect(testOf(page, '取尿')).toContainText('API返回错误码: 500: 水泵故障');
+
+  await testOf(page, '尿检测试').click();
+  await expect.poll(() => server.requestsTo('POST', '/director/api/urinalysis').length).toBe(1);
+  await app.goBack();
+  const card = page.getByRole('button', { name: /SN: A1B2/ });
+  await expect(card.getByLabel('正在测试')).toBeVisible();
+  for (const [index, seconds] of [15, 10, 10].entries()) {
+    // The pause begins only after the last answer.
+    await page.waitForTimeout(200);
+    await app.letPass(seconds * 1000);
+    await expect.poll(() => server.requestsTo('GET', /^.director.api.urinalysis/).length).toBe(index + 1);
+  }
+  await expect(card).toContainText('成功');
+  await card.click();
+  await expect(page.getByText('葡萄糖：5.6')).toBeVisible();
+});
+
+test('four slow tests leave a line for the fifth', async ({ app, page, server }) => {
+  await openTool({ app, page, server });
+  server.next('POST', /toilet_(drain|test)/, { hold: true, times: 4 });
+  await scan(page);
+  for (const title of ['排水', '取尿', '清洗', '溢水测试']) await testOf(page, title).click();
+  await expect.poll(() => server.requestsTo('POST', /pipelines/).length).toBe(4);
+  await testOf(page, '开盖测试').click();
+  await expect(testOf(page, '开盖测试')).toContainText('成功');
+});
+
+test('a toilet that is off is looked for again, and makes one task', async ({ app, page, server }) => {
+  await page.clock.install();
+  const toilet = await openTool({ app, page, server });
+  toilet.bluetooth.isOn = false;
+  await scan(page);
+  await expect(page.getByText('设备连接中...')).toBeVisible();
+  await expect.poll(() => page.evaluate(() => window.virtualPhone.bluetooth.isScanning)).toBe(true);
+  await app.letPass(30_000);
+  await expect(page.getByText('连接设备“A1B2”失败')).toBeVisible();
+  await expect(page.getByText('无法找到序列号为：A1B2的蓝牙设备')).toBeVisible();
+  toilet.bluetooth.isOn = true;
+  await page.getByRole('button', { name: '重试' }).click();
+  await expect(page.getByText('设备WIFI: Home')).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByRole('button', { name: /SN: A1B2/ })).toHaveCount(1);
+});
+
+test('without Bluetooth the page asks for it, and the search then begins by itself', async ({ app, page, server }) => {
+  await openTool({ app, page, server });
+  await page.evaluate(() => {
+    window.virtualPhone.bluetooth.answer = async () => false;
+    window.virtualPhone.bluetooth.turn('off');
+  });
+  await scan(page);
+  await expect(page.getByRole('heading', { name: '马桶测试' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'A1B2' })).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.bluetooth.turn('on'));
+  await expect(page.getByText('设备WIFI: Home')).toBeVisible();
+});
+
+test('who leaves while the toilet is looked for gets no task', async ({ app, page, server }) => {
+  const toilet = await openTool({ app, page, server });
+  toilet.bluetooth.next('wifiStatus', { delay: 1000 });
+  await scan(page);
+  await expect.poll(() => toilet.bluetooth.received.length).toBe(1);
+  await app.pressBack();
+  await expect(page.getByText('扫描马桶上的二维码')).toBeVisible();
+  await nothingRuns(page);
+  await page.waitForTimeout(1000);
+  await expect(page.getByText('扫描马桶上的二维码')).toBeVisible();
 });

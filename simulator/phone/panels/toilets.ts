@@ -1,4 +1,5 @@
 import type { ChipSlot, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
+import type { ToiletService } from '../../world/toilets/ToiletService';
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
@@ -6,8 +7,23 @@ const DAY_SECS = 24 * 3600;
 const ecgStates = { '': '没有', UNKNOWN: '断电', READY: '正常', WORKING: '测量中' };
 const boxStates = { ready: '正常', full: '已满', missing: '没有' };
 
-/** The toilet, and how it stands to phones nearby. */
-type ShownToilet = ToiletDeviceInfo & { bluetooth: { isOn: boolean; isNear: boolean } };
+/** What a technician can meet. */
+const pipelines = {
+  work: { label: '成功', service: { isStuck: false, pipelineError: '' } },
+  fail: { label: '失败：水泵故障', service: { isStuck: false, pipelineError: '水泵故障' } },
+  hang: { label: '没有回答', service: { isStuck: true, pipelineError: '' } },
+};
+const urinalyses = {
+  soon: { label: '第 3 次询问时有结果', service: { questions: 2, urinalysisError: '' } },
+  fail: { label: '失败：试纸用尽', service: { questions: 2, urinalysisError: '试纸用尽' } },
+  never: { label: '一直没有结果', service: { questions: 1000, urinalysisError: '' } },
+};
+
+/** The toilet, how it stands to phones nearby, and what it does for technicians. */
+type ShownToilet = ToiletDeviceInfo & {
+  bluetooth: { isOn: boolean; isNear: boolean };
+  service: ToiletService['behaviour'];
+};
 
 /** A control with the part of a toilet's state that it stands for. */
 interface Field {
@@ -70,6 +86,23 @@ export function toilets(_phone: Phone, events: EventSource) {
       ({ status }) => status?.ecg?.status ?? '',
       (status) => change({ status: { ecg: status ? { status, enable: true } : null } }),
     ),
+    tick(
+      'IP地址没有换给别的马桶',
+      ({ service }) => !service.isReplaced,
+      (isItself) => change({ service: { isReplaced: !isItself } }),
+    ),
+    pick(
+      '硬件测试',
+      labelsOf(pipelines),
+      ({ service: { isStuck, pipelineError } }) => (isStuck ? 'hang' : pipelineError ? 'fail' : 'work'),
+      (kind) => change({ service: pipelines[kind as keyof typeof pipelines].service }),
+    ),
+    pick(
+      '尿检测试',
+      labelsOf(urinalyses),
+      ({ service: { questions, urinalysisError } }) => (urinalysisError ? 'fail' : questions > 2 ? 'never' : 'soon'),
+      (kind) => change({ service: urinalyses[kind as keyof typeof urinalyses].service }),
+    ),
   ];
 
   function show() {
@@ -98,6 +131,9 @@ export function toilets(_phone: Phone, events: EventSource) {
     element('div', { className: 'buttons single' }, element('button', { onclick: useWithoutPhone }, '有人没带手机来用')),
   );
 }
+
+const labelsOf = (kinds: Record<string, { label: string }>) =>
+  Object.fromEntries(Object.entries(kinds).map(([kind, { label }]) => [kind, label]));
 
 const boxOf = ({ trash_full, trash_unmounted }: ToiletDeviceInfo) =>
   trash_unmounted ? 'missing' : trash_full ? 'full' : 'ready';

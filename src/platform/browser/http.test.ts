@@ -57,3 +57,11 @@ test('a server that is silent to all that nobody waits for leaves a line for a s
   ask(['orders']);
   await vi.waitFor(() => expect(asked()).toEqual(['a', 'b', 'c', 'orders']));
 });
+
+test('what has a line of its own is sent while all others are busy', async () => {
+  const { ask, asked } = await startBrowser();
+  ask(['a', 'b', 'c', 'd'], { isAwaited: true });
+  ask(['toilet'], { ownLine: true });
+  await vi.waitFor(() => expect(asked()).toHaveLength(5));
+  expect(asked()).toContain('toilet');
+});
