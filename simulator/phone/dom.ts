@@ -14,7 +14,7 @@ export const optionsOf = (texts: Record<string, string>) =>
   Object.entries(texts).map(([value, text]) => element('option', { value }, text));
 
 export const panel = (title: string, ...children: (Node | string)[]) =>
-  element('section', { className: 'panel' }, element('h2', {}, title), ...children);
+  element('details', { className: 'panel' }, element('summary', {}, title), ...children);
 
 /** It opens in a tab of its own. */
 export const picture = (src: string) => element('a', { href: src, target: '_blank' }, element('img', { src, alt: '图片' }));

@@ -1,23 +1,36 @@
+import { element } from './dom';
 import './page.css';
 import { buttons } from './panels/buttons';
-import { links } from './panels/links';
 import { messages } from './panels/messages';
-import { notifications } from './panels/notifications';
-import { photos } from './panels/photos';
-import { settings } from './panels/settings';
-import { sharedFile } from './panels/sharedFile';
-import { surroundings } from './panels/surroundings';
-import { updates } from './panels/updates';
-import * as worldPanels from './panels/world';
+import { groups } from './panels/world';
 import { Phone } from './Phone';
 
 const phone = new Phone();
 const events = new EventSource('/simulator/events');
 
-const phonePanels = [buttons, notifications, settings, surroundings, updates, photos, sharedFile];
-const panelsAround = [messages, links, ...Object.values(worldPanels)];
-document.querySelector('#phone-panels')!.append(...phonePanels.map((panel) => panel(phone)));
-document.querySelector('#world-panels')!.append(...panelsAround.map((panel) => panel(phone, events)));
+document.querySelector('#phone-panels')!.append(buttons(phone), messages(phone, events));
+
+const tabs = document.querySelector('nav')!;
+const aside = document.querySelector('#world-panels')!;
+const shownGroups = Object.entries(groups).map(([title, panels]) => {
+  const shown = panels.map((panel) => panel(phone, events));
+  // Opening one closes the others of its group.
+  shown.forEach((panel) => (panel.name = title));
+  shown[0]!.open = true;
+  const group = element('section', { ariaLabel: title }, ...shown);
+  const tab = element('button', { onclick: () => showGroup(group) }, title);
+  aside.append(group);
+  tabs.append(tab);
+  return { group, tab };
+});
+
+function showGroup(chosen: HTMLElement) {
+  for (const { group, tab } of shownGroups) {
+    group.hidden = group !== chosen;
+    tab.ariaPressed = String(group === chosen);
+  }
+}
+showGroup(shownGroups[0]!.group);
 
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');

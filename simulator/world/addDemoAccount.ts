@@ -11,6 +11,6 @@ export const addDemoAccount = (accounts: Accounts) =>
     gender: 'F',
     birth_date: Date.UTC(1994, 4, 18) / 1000,
     height: 165,
-    weight: 56,
+    weight: 56.4,
     tags: [],
   });

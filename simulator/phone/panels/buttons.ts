@@ -1,4 +1,4 @@
-import { element, panel } from '../dom';
+import { element } from '../dom';
 import type { Phone } from '../Phone';
 
 const icons = {
@@ -18,9 +18,7 @@ export function buttons(phone: Phone) {
     show(home, phone.isAppAway ? '回到应用' : '离开应用', Boolean(phone.app));
     show(start, phone.isAppClosed ? '打开应用' : '重新启动');
   });
-  const created = panel('按键', element('div', { className: 'buttons' }, back, home, start));
-  created.classList.add('phone-buttons');
-  return created;
+  return element('section', { className: 'panel phone-buttons' }, element('div', { className: 'buttons' }, back, home, start));
 }
 
 function button(icon: keyof typeof icons, onclick: () => void) {

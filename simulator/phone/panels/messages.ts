@@ -24,7 +24,9 @@ export function messages(phone: Phone, events: EventSource) {
     }
     newest = latest?.time ?? 0;
   });
-  return panel('短信', empty, list);
+  const created = panel('短信', empty, list);
+  created.open = true;
+  return created;
 }
 
 function messageItem({ mobile, text, code, time }: Sms, phone: Phone) {

@@ -1,12 +1,28 @@
-// The panels of the features, a line for each. They stand in the order of their names.
-export { bracelet } from './bracelet';
-export { chats } from './chats';
-export { codes } from './codes';
-export { genes } from './genes';
-export { messageWriter } from './messageWriter';
-export { meter } from './meter';
-export { publicToilet } from './publicToilet';
-export { readers } from './readers';
-export { scale } from './scale';
-export { toilets } from './toilets';
-export { weChat } from './weChat';
+import type { Phone } from '../Phone';
+import { bracelet } from './bracelet';
+import { chats } from './chats';
+import { codes } from './codes';
+import { genes } from './genes';
+import { links } from './links';
+import { messageWriter } from './messageWriter';
+import { meter } from './meter';
+import { notifications } from './notifications';
+import { photos } from './photos';
+import { publicToilet } from './publicToilet';
+import { readers } from './readers';
+import { scale } from './scale';
+import { settings } from './settings';
+import { sharedFile } from './sharedFile';
+import { surroundings } from './surroundings';
+import { test } from './test';
+import { toilets } from './toilets';
+import { updates } from './updates';
+import { weChat } from './weChat';
+
+/** The panels, by what they play. The first of each group is open. */
+export const groups: Record<string, ((phone: Phone, events: EventSource) => HTMLDetailsElement)[]> = {
+  家里: [test, toilets, readers, scale, meter, bracelet],
+  外面: [chats, messageWriter, publicToilet, genes, weChat],
+  手机: [surroundings, notifications, photos, sharedFile, codes],
+  测试: [links, settings, updates],
+};

@@ -2,13 +2,13 @@ import { clock } from '../../clock';
 import { chance } from '../chance';
 
 const WEEKS = 40;
-const HEIGHT = 172;
+const HEIGHT = 165;
 
 /** A weight for every week, on Sunday mornings, slowly going down. */
 export const demoBodyMeasurements = () =>
   Array.from({ length: WEEKS }, (_, weeksAgo) => {
     const sunday = clock.dayjs().startOf('week').subtract(weeksAgo, 'week');
-    const weight = 68 + weeksAgo * 0.12 + chance(weeksAgo + 1);
+    const weight = 56 + weeksAgo * 0.12 + chance(weeksAgo + 1);
     const entry = (id: string, value: number, unit: string) => ({
       term_ref: `lab_tests:${id}`,
       value: String(Number(value.toFixed(1))),

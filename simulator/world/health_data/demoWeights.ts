@@ -15,7 +15,7 @@ export const demoWeights = () =>
 
 function weighing(daysAgo: number) {
   const start_time = timeOn(daysAgo, 7, 10 + Math.floor(chance(daysAgo + 1) * 30));
-  const weight = Number((67.8 + daysAgo * 0.02 + chance(daysAgo + 2)).toFixed(1));
+  const weight = Number((55.4 + daysAgo * 0.02 + chance(daysAgo + 2)).toFixed(1));
   const document = { _id: `demo-weight-${start_time}`, category: 'fat_scale_data', start_time, end_time: start_time };
   if (daysAgo !== IN_SOCKS && chance(daysAgo + 3) < 0.3) {
     return { ...document, entries: [{ term_ref: 'lab_tests:Weight', value: String(weight) }] };
@@ -25,6 +25,6 @@ function weighing(daysAgo: number) {
     ...document,
     result_provider: 'third_party_device:tsec_fat_scale.C8:B:12:34:56:78',
     resistance,
-    entries: bodyComposition({ weight, height: 172, age: 30, resistance }),
+    entries: bodyComposition({ weight, height: 165, age: 32, resistance }),
   };
 }

@@ -58,7 +58,7 @@ export function weatherAt(place: string) {
       ...origin,
       id: 'uv',
       name: '紫外线',
-      grade: uv,
+      grade: uv > 7 ? 2 : 1,
       level: uv > 7 ? 'alert' : 'good',
       value: uv,
       status: uv > 7 ? '很强' : '适中',

@@ -1,10 +1,11 @@
 import type { UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { clock } from '../../clock';
-import { collection } from '../../server/answers';
-import { signedIn } from '../../server/routes';
+import { collection, done } from '../../server/answers';
+import { anyone, signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
 import type { ReportType } from '../reports/testKinds';
 import { perAccount, type World } from '../World';
+import { outcomes } from './outcomes';
 import type { Toilet } from './Toilet';
 import { UrineProgress } from './UrineProgress';
 
@@ -28,7 +29,7 @@ const progress = { START: 'triggering', SAMPLING: 'collecting', ANALYSIS: 'analy
 const shares = { START: 0.1, SAMPLING: 0.3, ANALYSIS: 0.6 };
 type Phase = (typeof PHASES)[number];
 
-interface HealthTest {
+export interface HealthTest {
   id: string;
   test_type: TestStart['type'];
   test_provider: string;
@@ -61,9 +62,15 @@ export class HealthTests implements World {
     millisEach: 4000,
   };
 
+  nextOutcome: keyof typeof outcomes = 'good';
+
   readonly of = perAccount((): HealthTest[] => []);
   readonly progressOf = perAccount((uid) => new UrineProgress(this.simulator, uid));
   readonly routes = [
+    anyone('PUT /simulator/next_outcome', ({ body: { outcome } }) => {
+      this.nextOutcome = outcome as typeof this.nextOutcome;
+      return done;
+    }),
     signedIn('GET /api/health_center/users/:uid/health_tests', ({ account: { uid } }) => {
       this.simulator.toilets.ownedBy(uid).forEach((toilet) => toilet.catchUp());
       return collection(this.of(uid).map((test) => ({ ...test, ecg_data: this.measuredBy(test) })));
@@ -81,7 +88,8 @@ export class HealthTests implements World {
   }
 
   private async run(toilet: Toilet, start: TestStart) {
-    const { id, uid, type, boxIndex, item } = start;
+    const { id, uid, type, item } = start;
+    const boxIndex = type === 'urinalysis' ? (start.boxIndex ?? toilet.slotFor(item)) : start.boxIndex;
     const test: HealthTest = {
       id,
       test_type: type,
@@ -92,21 +100,27 @@ export class HealthTests implements World {
     };
     const running = this.of(uid);
     running.push(test);
+    toilet.test = test;
     const tell = (...news: [status: Parameters<UrineProgress['show']>[0], error?: string]) =>
       type === 'urinalysis' && this.progressOf(uid).show(news[0], start, news[1]);
     let failure: string | undefined;
     for (const phase of PHASES) {
       tell(progress[phase]);
-      failure = await this.goThrough(phase, test, item);
+      const passed = this.goThrough(phase, test, item);
+      this.simulator.toilets.show();
+      failure = await passed;
       if (failure) break;
     }
     running.splice(running.indexOf(test), 1);
+    toilet.test = undefined;
+    const outcome = outcomes[this.nextOutcome];
+    failure ??= outcome.failure;
 
     if (type === 'urinalysis') toilet.useChip(boxIndex);
     this.simulator.toilets.show();
     if (failure) return tell('failed', failure);
     const reportType = type === 'ecg' ? 'EcgReport' : (item?.report_type as ReportType | undefined);
-    this.simulator.reports.finishTest(uid, { type: reportType });
+    this.simulator.reports.finishTest(uid, { type: reportType, values: outcome[type] });
     tell('success');
   }
 

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
-import type { ChipSlot, Dipstick, ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
+import type { ChipSlot, Dipstick, ToiletDeviceInfo, UrineTestItem } from '../../../src/features/toilets/toiletRecords';
 import { clock } from '../../clock';
 import { Refusal } from '../../server/answers';
 import type { Simulator } from '../../Simulator';
-import type { TestStart } from './HealthTests';
+import type { HealthTest, TestStart } from './HealthTests';
 import { ToiletBluetooth } from './ToiletBluetooth';
 import { ToiletService } from './ToiletService';
 
@@ -47,6 +47,8 @@ export class Toilet {
   readonly startActions: StartAction[] = [];
   readonly bluetooth = new ToiletBluetooth(this);
   readonly service = new ToiletService(this);
+  /** The one that it makes right now. */
+  test?: HealthTest;
   /** Whether the server has heard of it at all. */
   isRegistered = true;
 
@@ -123,7 +125,8 @@ export class Toilet {
   start(test: Omit<TestStart, 'id' | 'actionId'>) {
     const ids = { action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() };
     this.pass(() => {
-      const message = this.nextStartFailure ?? (test.type === 'urinalysis' ? this.obstacle : undefined);
+      const obstacle = this.otherTestThan(ids.health_test_id) ?? (test.type === 'urinalysis' ? this.obstacle : undefined);
+      const message = this.nextStartFailure ?? obstacle;
       this.nextStartFailure = undefined;
       const action = { start_params: { action_id: ids.action_id }, failed: Boolean(message) };
       this.startActions.push({ ...action, ...(message && { error: { message } }) });
@@ -132,7 +135,16 @@ export class Toilet {
     return ids;
   }
 
-  useChip(index = this.state.slots.findIndex(({ dipstick }) => dipstick?.left_count)) {
+  /** Where the chip for a test lies, by its place among all slots. */
+  slotFor(item?: UrineTestItem) {
+    const wanted = item?.modules?.find(({ module }) => module === 'urinalysis')?.type;
+    const index = this.state.slots.findIndex(
+      ({ dipstick }) => dipstick?.left_count && (!wanted || dipstick.category_id === wanted),
+    );
+    return index < 0 ? undefined : index;
+  }
+
+  useChip(index = -1) {
     const chip = this.state.slots[index]?.dipstick;
     if (chip?.left_count) chip.left_count--;
   }
@@ -144,9 +156,15 @@ export class Toilet {
     return Object.assign(reader, { keys: reader.keys ?? [], fingerprints: reader.fingerprints ?? [] });
   }
 
+  /** What it says while it makes another test. */
+  otherTestThan(testId: string) {
+    return this.test && this.test.id !== testId ? '马桶正在检测' : undefined;
+  }
+
   /** What keeps it from testing urine, as people read it. */
   private get obstacle() {
-    const { status, trash_full, trash_unmounted } = this.state;
+    const { status, trash_full, trash_unmounted, network_disconnected } = this.state;
+    if (network_disconnected) return '网络已断开';
     if (status.mode !== 'URINE_TEST') return '设备故障';
     if (status.urinalysis_enable === false) return '尿检功能已关闭';
     if (status.water_pressure === false) return '水压不足';

@@ -92,10 +92,13 @@ export class ToiletBluetooth extends CommandDevice<Command> {
 
   private start(trigger: Trigger) {
     if (!trigger.code || trigger.code !== this.toilet.state.status.auth_code) return refusal('授权码错误');
-    this.triggers.push(trigger);
     const { test: type, uid, boxIndex, actionId, healthTestId, health_test_id = healthTestId } = trigger;
+    const id = String(health_test_id);
+    const otherTest = this.toilet.otherTestThan(id);
+    if (otherTest) return refusal(otherTest);
+    this.triggers.push(trigger);
     const item = this.toilet.itemFor(trigger.reportTypes, trigger.dipstickType);
-    this.toilet.begin({ id: String(health_test_id), uid: String(uid), type, boxIndex, actionId, item });
+    this.toilet.begin({ id, uid: String(uid), type, boxIndex, actionId, item });
     return done();
   }
 }

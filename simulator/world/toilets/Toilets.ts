@@ -177,8 +177,9 @@ export class Toilets implements World {
   show() {
     this.simulator.events.show(
       'toilets',
-      this.toilets.map(({ state, bluetooth: { isOn, isNear }, service }) => ({
+      this.toilets.map(({ state, test, bluetooth: { isOn, isNear }, service }) => ({
         ...state,
+        test,
         bluetooth: { isOn, isNear },
         service: service.behaviour,
       })),

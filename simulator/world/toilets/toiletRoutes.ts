@@ -26,6 +26,11 @@ export function toiletRoutes(toilets: Toilets) {
       return done;
     }),
 
+    anyone('POST /simulator/toilets/:id/go_on', ({ params }) => {
+      toilets.find(params.id)?.test?.goOn?.();
+      return done;
+    }),
+
     signedIn('GET /api/health_center/users/:uid/devices', ({ account }) => {
       const list = toilets.ownedBy(account.uid).map((toilet) => toilet.read());
       toilets.show();
