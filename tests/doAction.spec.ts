@@ -46,3 +46,72 @@ test('the last glass leads back to the calendar', async ({ app, page }) => {
   await expect(app.tab('日历')).toBeVisible();
   expect(sentProgress(app, WATER)).toEqual([2300]);
 });
+
+const MEDITATION = 'moment_of_meditation';
+
+/** The time on the button of the clock, in seconds. */
+async function shownSeconds({ page }: App) {
+  const text = await page.getByText(/^\d+'\d+''$/).textContent();
+  const [minutes, seconds] = text!.split("'").map(Number);
+  return 60 * minutes! + seconds!;
+}
+
+test('a clock counts, rests with its time when that was refused, and goes on from there', async ({ app, page, server }) => {
+  await page.clock.install();
+  await openAction(app, MEDITATION);
+  await app.pressNew('计时');
+  await page.clock.runFor(5000);
+  server.next('POST', /feedbacks$/, { status: 400 });
+  await app.pressNew('暂停');
+  await expect(page.getByText('操作失败')).toBeVisible();
+  const refused = await shownSeconds(app);
+  expect(refused).toBeGreaterThanOrEqual(5);
+
+  await app.pressNew('继续');
+  await page.clock.runFor(3000);
+  await app.pressNew('暂停');
+  await readOutcome(app, '打卡成功');
+  const kept = await shownSeconds(app);
+  expect(kept).toBeGreaterThanOrEqual(refused + 3);
+  expect(sentProgress(app, MEDITATION)).toEqual([refused, kept]);
+  await app.goBack(); // at rest nobody asks
+  await expect(app.tab('日历')).toBeVisible();
+  expect(sentProgress(app, MEDITATION)).toHaveLength(2);
+});
+
+test('a clock counts on in the pocket, and ends once at the target', async ({ app, page }) => {
+  await page.clock.install();
+  await openAction(app, MEDITATION, { progress: 100 });
+  await app.pressNew('继续');
+  const beAway = async (millis: number) => {
+    await page.evaluate(() => window.virtualPhone.setAppState('background'));
+    await app.letPass(millis);
+    await page.evaluate(() => window.virtualPhone.setAppState('active'));
+  };
+  await beAway(30_000);
+  await expect.poll(() => shownSeconds(app)).toBeGreaterThanOrEqual(130);
+  expect(await shownSeconds(app)).toBeLessThan(300);
+  await beAway(1_200_000);
+  await expect(page.getByText('打卡成功')).toBeVisible();
+  await expect(page.getByText('100%')).toBeVisible();
+  await readOutcome(app, '打卡成功');
+  await expect(app.tab('日历')).toBeVisible();
+  expect(sentProgress(app, MEDITATION)).toEqual([600]);
+});
+
+test('whoever leaves a running clock is asked, and no second gets lost', async ({ app, page }) => {
+  await page.clock.install();
+  const action = await openAction(app, MEDITATION);
+  await app.pressNew('计时');
+  await page.clock.runFor(5000);
+  await app.pressBack();
+  await expect(page.getByText('你还未完成本行动，确定退出吗？')).toBeVisible();
+  await page.getByRole('button', { name: '继续' }).click();
+  await page.clock.runFor(2000);
+  await expect(page.getByRole('button', { name: '暂停' })).toBeVisible();
+  await app.pressBack();
+  await page.getByRole('button', { name: '结束' }).click();
+  await expect(app.tab('日历')).toBeVisible();
+  await expect.poll(() => action.progress).toBeGreaterThanOrEqual(7);
+  expect(sentProgress(app, MEDITATION)).toEqual([action.progress]);
+});

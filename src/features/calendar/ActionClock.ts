@@ -24,6 +24,7 @@ interface ActionClockParts {
 /** Counts the seconds that somebody spends on an action, also while another app is in front. */
 export class ActionClock {
   progress: number;
+  target: number;
   isRunning = false;
   private ticking: ReturnType<typeof setInterval> | undefined;
   /** While the app is away: whether the time of leaving could be written. */
@@ -32,7 +33,15 @@ export class ActionClock {
 
   constructor(private readonly parts: ActionClockParts) {
     this.progress = parts.progress;
-    makeObservable(this, { progress: observable, isRunning: observable, start: action, pause: action });
+    this.target = parts.target;
+    makeObservable(this, {
+      progress: observable,
+      target: observable,
+      isRunning: observable,
+      start: action,
+      pause: action,
+      changeTarget: action,
+    });
     this.unfollow = phone.appLife.onStateChange((state) => {
       if (state !== 'active') this.noteDeparture();
       else if (this.departure) void this.catchUp(this.departure);
@@ -49,6 +58,10 @@ export class ActionClock {
     clearInterval(this.ticking);
   }
 
+  changeTarget(target: number) {
+    this.target = target;
+  }
+
   /** For whoever leaves the screen. */
   stop() {
     this.pause();
@@ -58,7 +71,7 @@ export class ActionClock {
   private tickOn() {
     clearInterval(this.ticking);
     this.ticking = setInterval(() => {
-      if (this.progress < this.parts.target) return this.add(1);
+      if (this.progress < this.target) return this.add(1);
       clearInterval(this.ticking);
       this.parts.onEnd();
     }, TICK_MS);
@@ -66,7 +79,7 @@ export class ActionClock {
 
   /** Never beyond the target. */
   add(seconds: number) {
-    runInAction(() => (this.progress = Math.min(this.progress + seconds, this.parts.target)));
+    runInAction(() => (this.progress = Math.min(this.progress + seconds, this.target)));
   }
 
   /** Phones can say "inactive" first, and then "background". */

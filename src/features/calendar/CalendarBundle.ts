@@ -12,6 +12,11 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CalendarActionDetailScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
       },
+      TimeProcessActionScreen: {
+        screen: lazyScreen(() => import('./screens/TimeProcessActionScreen')),
+        // A swipe would leave without asking.
+        options: appStackNavigationOptions({ title: '', showBorder: false, gestureEnabled: false }),
+      },
       CalendarPersistentScreen: {
         screen: lazyScreen(() => import('./screens/CalendarPersistentScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
@@ -50,7 +55,7 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./urine_plan/UrinePlanQuestionaryEnter')),
         options: appStackNavigationOptions({ title: '', backIcon: IconNames.CLOSE, float: true, showBorder: false }),
       },
-      ...comingRoutes('CalendarShortScienceScreen', 'TimeProcessActionScreen', 'EditActionScreen'),
+      ...comingRoutes('CalendarShortScienceScreen', 'EditActionScreen'),
     });
   },
 };

@@ -5,7 +5,7 @@ import { ActionProgressHeader } from '../shared/ActionProgressHeader';
 import type { ActionScreenProps } from './actionScreen';
 import type { ActionVisit } from './useActionVisit';
 
-interface ActionProgressProps extends Pick<ActionScreenProps, 'term'> {
+export interface ActionProgressProps extends Pick<ActionScreenProps, 'term'> {
   visit: ActionVisit;
   progress: number;
   target: number;

@@ -1,8 +1,7 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceBack } from '../../../common/components/DeviceBack';
-import { Dialog } from '../../../common/components/Dialog';
 import { IconNames } from '../../../common/components/Icon';
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -10,6 +9,7 @@ import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
+import { useLeaving } from '../../calendar/useLeaving';
 import { readActionDetail, readPlanAction, type ActionDetail } from '../journeyPlans';
 import { ActionPage } from './ActionPage';
 import { ActionPicture } from './ActionPicture';
@@ -19,8 +19,6 @@ import { journeyActionLookOf } from './journeyActionLooks';
 import { PersistentAction } from './PersistentAction';
 import { Readout } from './Readout';
 import { Tips } from './Tips';
-
-const QUESTION = { title: '行动未完成', message: '你还未完成本行动，确定退出吗？', confirmText: '结束', cancelText: '继续' };
 
 type Screen = ScreenProps<'PersistentJourneyAction'>;
 
@@ -43,10 +41,13 @@ const Action = withAppContext(['session', 'journeyManager'])(function Action({
   const [action] = useState(() => new PersistentAction(detail, readPlanAction(params?.action), stores));
   useEffect(() => () => action.stop(), [action]);
   const look = journeyActionLookOf(detail.id);
-  const leave = useLeaving(() => {
-    action.leave();
-    closeScreen(navigation, key);
-  }, action);
+  const leave = useLeaving(
+    () => action.isUnfinished,
+    () => {
+      action.leave();
+      closeScreen(navigation, key);
+    },
+  );
 
   useLayoutEffect(() => {
     const headerLeft = () => (
@@ -79,17 +80,5 @@ const Action = withAppContext(['session', 'journeyManager'])(function Action({
     </ActionPage>
   );
 });
-
-/** Asks whoever would leave something undone. */
-function useLeaving(leave: () => void, action: PersistentAction) {
-  const isAsking = useRef(false);
-  return async function askAndLeave() {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const answer = action.isUnfinished ? await Dialog.confirm(QUESTION) : 'confirm';
-    isAsking.current = false;
-    if (answer === 'confirm') leave();
-  };
-}
 
 const styles = StyleSheet.create({ picture: { position: 'absolute', top: 0, right: 0 } });

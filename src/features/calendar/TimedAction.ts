@@ -1,0 +1,54 @@
+import { makeObservable, observable, runInAction } from 'mobx';
+
+import { ActionClock } from './ActionClock';
+import type { ActionWithTerm } from './actionsOn';
+import type { CalendarActions } from './CalendarActions';
+import { checkIn } from './checkIn';
+import type { ButtonState } from './shared/TimeProcessActionButton';
+
+interface TimedActionParts extends ActionWithTerm {
+  calendarActions: CalendarActions;
+  onEnd: () => void;
+}
+
+/** Says whether the change was made. */
+type Change = (send: () => Promise<unknown>) => Promise<boolean | undefined>;
+
+/** An action on which people spend some time. */
+export class TimedAction {
+  readonly clock: ActionClock;
+  /** The seconds that the server has. */
+  saved: number;
+  /** Only the first command can plan the action, too. */
+  private isPlanned = false;
+
+  constructor(private readonly parts: TimedActionParts) {
+    const { progress = 0, target = 0 } = parts.action;
+    const { session } = parts.calendarActions;
+    this.saved = progress;
+    this.clock = new ActionClock({ session, key: 'action_countdown_ts', progress, target, onEnd: parts.onEnd });
+    makeObservable(this, { saved: observable });
+  }
+
+  get buttonState(): ButtonState {
+    const { isRunning, progress, target } = this.clock;
+    if (this.parts.action.state !== 'active') return 'inactive';
+    if (isRunning) return 'running';
+    if (!progress) return 'idle';
+    return this.saved < target ? 'paused' : 'reached';
+  }
+
+  /** Stops the clock, and tells the server of its time. After a failure the clock rests with it, and can go on from there. */
+  async save(change: Change) {
+    this.clock.pause();
+    const { saved, clock, parts } = this;
+    const { progress } = clock;
+    if (progress === saved) return false;
+    const descriptor = this.isPlanned ? undefined : parts.term.actions?.actionInfo;
+    runInAction(() => (this.saved = progress));
+    const isDone = await change(() => checkIn(parts.calendarActions, parts.action, descriptor, progress));
+    if (isDone) this.isPlanned = true;
+    else runInAction(() => (this.saved = saved));
+    return isDone;
+  }
+}
