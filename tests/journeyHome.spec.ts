@@ -1,3 +1,4 @@
+import type { Simulator } from '../simulator/startSimulator';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -8,6 +9,92 @@ const reports = ({ server }: App) =>
   server.requestsTo('POST', FEEDBACKS).map(({ body }) => Object(body.content).settings as object);
 
 test.afterEach(({ server }) => server.clock.reset());
+
+/** Somebody who has all that the phone itself could advise, on a journey or not. */
+function somebody(server: Simulator) {
+  const person = server.addPerson();
+  const { uid } = person;
+  const toilet = server.toilets.add({ serialNumber: '2024BBBK0001', owner: uid });
+  const { record } = server.readers.add({ version: 2 });
+  toilet.state.remote_controller = { ...record, keys: [], fingerprints: [{ id: 'f1', uid, title: '手指 1' }] };
+  for (const guide of ['journey', 'journeyJoined']) server.userGuides.seenBy(uid).add(guide);
+  return person;
+}
+
+test('the sheet with the actions of the day makes room for a report while there is advice', async ({ app, page, server }) => {
+  const person = somebody(server);
+  server.journeys.join(person.uid, 'default');
+  server.healthAdvices.write(person.uid, 'drink_water', { closed: true });
+  await page.clock.install();
+  await app.openSignedIn(person);
+  // Until then, nobody knows that they have seen the guide.
+  await expect.poll(() => server.requestsTo('GET', /user_guide$/).length).toBe(5);
+  const title = page.getByRole('heading', { name: '行动', exact: true });
+  /** How far down the sheet begins, once it has decided where to rest. */
+  async function visit() {
+    await app.openLink('JourneyHome');
+    await expect(page.getByText('今日暂无行动')).toBeVisible();
+    await app.letPass(600);
+    return (await title.locator('xpath=../../..').boundingBox())!.y;
+  }
+  async function leave() {
+    await app.pressBack();
+    await expect(title).toBeHidden();
+  }
+  const FULL = 812 - 756;
+  const LOWERED = 812 - 540;
+  expect(await visit()).toBe(FULL);
+  await expect(page.getByRole('button', { name: '旅程中心' })).toBeVisible();
+
+  server.healthAdvices.write(person.uid, 'wiki');
+  await expect(async () => {
+    await leave();
+    expect(await visit()).toBe(LOWERED);
+  }).toPass();
+
+  const { x, y } = (await title.boundingBox())!;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y - 60, { steps: 3 });
+  await page.mouse.up();
+  await expect.poll(async () => (await title.boundingBox())!.y).toBe(y - LOWERED + FULL);
+});
+
+test('the end of a journey is told until the server knows that the person knows', async ({ app, page, server }) => {
+  const person = somebody(server);
+  const { uid } = person;
+  server.journeys.join(uid, 'default');
+  server.journeys.end(uid, 'default', 'finished');
+  await app.openSignedIn(person);
+  await app.openLink('JourneyHome');
+  server.next('POST', FEEDBACKS, { status: 400 });
+  await app.pressNew('好的');
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeVisible();
+  await expect(page.getByRole('heading', { name: '行动', exact: true })).toBeHidden();
+  await app.pressBack();
+
+  await app.openLink('JourneyHome');
+  await app.pressNew('好的');
+  const command = { target: `journey:default:${uid}`, content: { cmd: 'finish_journey' } };
+  await expect.poll(() => server.requestsTo('POST', FEEDBACKS).map(({ body }) => body)).toEqual([command, command]);
+  await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeVisible();
+  await app.pressBack();
+  await app.openLink('JourneyHome');
+  await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeVisible();
+  await expect(page.getByText('探索完整个旅程')).toBeHidden();
+});
+
+test('journeys are read again when people come back from another app', async ({ app, page, server }) => {
+  await app.openSignedIn(somebody(server));
+  await app.openLink('JourneyHome');
+  await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeVisible();
+  const reads = () => server.requestsTo('GET', /users\/\w+\/journeys$/).length;
+  const before = reads();
+  for (const state of ['inactive', 'active', 'background', 'inactive', 'active'] as const)
+    await page.evaluate((state) => window.virtualPhone.setAppState(state), state);
+  await expect.poll(reads).toBe(before + 2);
+});
 
 test('an article takes the height that its page tells, and can be read once more after a refusal', async ({
   app,

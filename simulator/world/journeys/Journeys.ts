@@ -86,15 +86,15 @@ export class Journeys implements World {
   /** What is still to do goes with it. */
   end(uid: string, id: string, state: 'finished' | 'out') {
     const { calendar } = this.simulator;
-    for (const journey of this.of(uid)) if (journey.id === id && journey.state === 'running') journey.state = state;
+    for (const journey of this.of(uid)) if (journey.id === id && journey.state !== 'out') journey.state = state;
     const left = calendar.of(uid).filter((action) => action.journeys?.includes(id) && !isDone(action));
     for (const action of left) if (action.date >= dayFromToday(0)) calendar.cancel(uid, action);
   }
 
   obey(uid: string, id: string, { cmd, settings = {} }: Command) {
     if (cmd === 'join_journey') this.join(uid, id, settings.start_date as string | undefined);
-    if (cmd === 'quit_journey') this.end(uid, id, 'out');
-    if (cmd === 'finish_journey') this.end(uid, id, 'finished');
+    // Either somebody leaves it, or they know by now that it is over.
+    if (cmd === 'quit_journey' || cmd === 'finish_journey') this.end(uid, id, 'out');
   }
 
   fillDemoAccount({ uid }: Account) {

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, Footnote2TextV2, Title3TextV2 } from '../../common/components/typography';
-import { Drawing } from '../../platform/views/Drawing';
+import { Drawing, type DrawingProps } from '../../platform/views/Drawing';
 
 export interface GuidePicture {
   width: number;
@@ -16,11 +16,13 @@ export interface GuidePicture {
     height: number;
     /** For something that lies on another screen. */
     icon?: IconName;
+    /** For something that is not there yet. */
+    picture?: DrawingProps;
   };
   title: string;
   text: string;
   /** SVG elements in a space of 206 × 112. */
-  drawing: string;
+  drawing?: string;
 }
 
 const LINE = 30;
@@ -29,12 +31,16 @@ const LINE = 30;
 export function GuideCard({ width, height, target, title, text, drawing }: GuidePicture) {
   const { colors } = useTheme();
   const isAbove = target.end === 'bottom';
+  // Only its drawing can make room for long text.
+  const size = drawing ? { width, height } : { width, minHeight: height };
   return (
-    <View style={{ width, height, flexDirection: isAbove ? 'column' : 'column-reverse', justifyContent: 'flex-end' }}>
-      <View style={styles.card}>
-        <View style={styles.drawing}>
-          <Drawing viewBox="0 0 206 112" body={drawing} />
-        </View>
+    <View style={{ ...size, flexDirection: isAbove ? 'column' : 'column-reverse', justifyContent: 'flex-end' }}>
+      <View style={[styles.card, drawing && styles.aside]}>
+        {drawing && (
+          <View style={styles.drawing}>
+            <Drawing viewBox="0 0 206 112" body={drawing} />
+          </View>
+        )}
         <Title3TextV2>{title}</Title3TextV2>
         <BodyTextV2 color="gray70">{text}</BodyTextV2>
         <Footnote2TextV2 color="main" style={styles.next}>
@@ -42,9 +48,15 @@ export function GuideCard({ width, height, target, title, text, drawing }: Guide
         </Footnote2TextV2>
       </View>
       <View style={[styles.line, { marginLeft: target.left + target.width / 2 - 1 }]} />
-      <View style={[styles.target, aimed(target), { borderColor: colors.white }]}>
-        {target.icon && <Icon icon={target.icon} size={24} color="white" />}
-      </View>
+      {target.picture ? (
+        <View style={{ width: target.width, height: target.height }}>
+          <Drawing {...target.picture} />
+        </View>
+      ) : (
+        <View style={[styles.target, aimed(target), { borderColor: colors.white }]}>
+          {target.icon && <Icon icon={target.icon} size={24} color="white" />}
+        </View>
+      )}
     </View>
   );
 }
@@ -57,7 +69,8 @@ const aimed = ({ left, width, height }: GuidePicture['target']): ViewStyle => ({
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 4, flexShrink: 1, marginRight: 12, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  card: { gap: 4, flexShrink: 1, padding: 16, borderRadius: 16, backgroundColor: 'white' },
+  aside: { marginRight: 12 },
   drawing: { flexShrink: 1, height: 112, marginBottom: 8, borderRadius: 10, overflow: 'hidden', backgroundColor: '#131313' },
   next: { marginTop: 8, textAlign: 'right' },
   line: { width: 2, height: LINE, backgroundColor: 'white' },

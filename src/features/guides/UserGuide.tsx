@@ -11,26 +11,35 @@ import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { GuideCard, type GuidePicture } from './GuideCard';
 import { journeyGuide } from './journeyGuide';
+import { journeyJoinedGuide } from './journeyJoinedGuide';
 import { spectrumGuide } from './spectrumGuide';
 
 type Size = { width: number; height: number };
 
 interface Guide {
-  pictures: readonly GuidePicture[];
+  pictures: (window: Size) => readonly GuidePicture[];
   /** Where each stands, so that it points at the right thing. */
   places: (window: Size) => ViewStyle[];
 }
 
 const guides = {
   spectrum: {
-    pictures: spectrumGuide,
+    pictures: () => spectrumGuide,
     places: ({ width, height }) => [
       { bottom: 4, left: (width - 250) / 4 + 15 },
       { top: 40 + (height - 310) / 13, right: 0 },
       { bottom: 92, right: 0 },
     ],
   },
-  journey: { pictures: journeyGuide, places: () => [{ bottom: 4, right: 29 }] },
+  journey: { pictures: () => journeyGuide, places: () => [{ bottom: 4, right: 29 }] },
+  journeyJoined: {
+    pictures: journeyJoinedGuide,
+    places: ({ width }) => [
+      { bottom: 4, right: 29 },
+      { top: 68, right: 16 },
+      { top: 152 + (192 * (width - 32)) / 343, right: 16 },
+    ],
+  },
 } satisfies Record<string, Guide>;
 
 export type OverlayGuide = keyof typeof guides;
@@ -53,7 +62,8 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   const [shown, setShown] = useState(0);
   const hasEnded = useRef(false);
   const category = isGuide(params?.category) ? params.category : 'spectrum';
-  const { pictures, places } = guides[category];
+  const { places, ...guide } = guides[category];
+  const pictures = guide.pictures(window);
 
   async function end() {
     if (hasEnded.current) return;

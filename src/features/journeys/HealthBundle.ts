@@ -5,6 +5,7 @@ import { appStackNavigationOptions } from '../../navigation/appStackNavigationOp
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { formScreen } from '../evaluations/evaluationScreens';
+import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
 import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';
 
@@ -30,6 +31,10 @@ export const HealthBundle: FeatureBundle = {
       JourneySetting: {
         screen: lazyScreen(() => import('./settings/JourneySetting')),
         options: appStackNavigationOptions({ title: '旅程设置' }),
+      },
+      JourneyHome: {
+        screen: lazyScreen(() => import('./home/JourneyHome')),
+        options: homeHeaderOptions({ title: '旅程', showJourneyCenter: true }),
       },
       JourneyCenter: {
         screen: lazyScreen(() => import('./centre/JourneyCenter')),
@@ -64,7 +69,7 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '行动计划' }),
       },
       Questionnaire: formScreen,
-      ...comingRoutes('IndicatorDetail', 'RiskDetail', 'Action', 'InstantAction', 'TalvenuGuide', 'JourneyHome'),
+      ...comingRoutes('IndicatorDetail', 'RiskDetail', 'Action', 'InstantAction', 'TalvenuGuide'),
     });
   },
 };

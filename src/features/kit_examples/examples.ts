@@ -9,6 +9,7 @@ import { DateExamples } from './DateExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
 import { JourneyExamples } from './JourneyExamples';
+import { JourneyReportExamples } from './JourneyReportExamples';
 import { OverContentExamples } from './OverContentExamples';
 import { PeopleExamples } from './PeopleExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
@@ -46,6 +47,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '滑动', Examples: SwipeExamples },
   { title: '优惠券', Examples: CouponExamples },
   { title: '旅程的行动', Examples: JourneyExamples },
+  { title: '旅程的报告', Examples: JourneyReportExamples },
   { title: '日历的行动', Examples: ActionExamples },
   { title: '检测计划的一周', Examples: PlanExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },

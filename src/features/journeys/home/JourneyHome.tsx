@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadingView } from '../../../common/components/LoadingView';
+import { useTheme } from '../../../common/components/theme';
+import { show } from '../../../common/components/toast';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { OpenLink } from '../../../navigation/links/OpenLink';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { phone } from '../../../platform/phone';
+import { JourneyList } from '../centre/JourneyList';
+import { JourneyStatusModal } from '../components/JourneyStatusModal';
+import { JourneyActionSheet } from './JourneyActionSheet';
+import { JourneyCardList } from './JourneyCardList';
+
+type Props = ScreenProps<'JourneyHome'>;
+
+/** The journeys that the person is on with what is to do today, or those that they can join. */
+export default withAppContext(['journeyManager'])(function JourneyHome({
+  journeyManager,
+  ...screen
+}: Props & FromAppContext<'journeyManager'>) {
+  // A link can open it before the journeys are there, and some of it looks at them only once.
+  return journeyManager.state === 'init' ? <LoadingView bgColor="dark" /> : <Home {...screen} />;
+});
+
+type Stores = FromAppContext<'session' | 'journeyManager' | 'couponManager' | 'orderManager'>;
+
+const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orderManager'])(function Home({
+  navigation,
+  session,
+  journeyManager,
+  couponManager,
+  orderManager,
+}: Props & Stores) {
+  const { colors } = useTheme();
+  const [finished, setFinished] = useState(() => lastFinished(journeyManager));
+
+  useEffect(() => void couponManager.checkNewCoupons(navigation, orderManager), [couponManager, navigation, orderManager]);
+  useEffect(() => phone.appLife.onStateChange((state) => state === 'active' && void journeyManager.refresh()), [journeyManager]);
+
+  async function finish(journeyId: string) {
+    setFinished(undefined);
+    await journeyManager.journeyAction({ cmd: 'finish_journey', journeyId });
+    if (journeyManager.actionState === 'failed' && !session.ended) show('操作失败');
+  }
+
+  if (journeyManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={() => void journeyManager.refresh()} />;
+  if (journeyManager.actionState === 'loading') return <LoadingView bgColor="dark" />;
+  const isOnJourney = journeyManager.joiningJourneyList.length > 0;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.dark }]}>
+      {isOnJourney ? <JourneyCardList navigation={navigation} /> : <JourneyList />}
+      <OpenLink forUser={session.uid} navigation={navigation} />
+      {isOnJourney && <JourneyActionSheet navigation={navigation} />}
+      {finished && (
+        <JourneyStatusModal
+          visible
+          type="FINISH"
+          onClose={() => setFinished(undefined)}
+          onRefresh={() => void finish(finished.id)}
+        />
+      )}
+    </View>
+  );
+});
+
+const lastFinished = ({ finishedJourneyList, journeyList }: Stores['journeyManager']) =>
+  finishedJourneyList.findLast(({ id }) => journeyList.some((journey) => journey.id === id));
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });
