@@ -1,18 +1,18 @@
-import { action, makeObservable, observable, observableRef, runInAction, when } from 'mobx';
+import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
-import { readResultDocument } from '../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
-import { phone } from '../../platform/phone';
 import type { MessageCenter } from '../messages/MessageCenter';
 import { MessageChannelBase } from '../messages/MessageChannelBase';
-import { MessageStatus, readMessages, timeOf, type ChatMessage } from './ChatMessage';
+import { readMessages, timeOf, type ChatMessage } from './ChatMessage';
 import { readConvDetails, type ConvDetails } from './convDetails';
 import type { ConversationEntry } from './conversationEntry';
+import { deliver, messageOf, newestFirst, resend, sortOut, type Draft } from './delivery';
+import { loadResultOf } from './loadResultOf';
 import { MessageFileCache } from './MessageFileCache';
 
 const PAGE = 30;
@@ -61,7 +61,7 @@ export class Conversation extends MessageChannelBase {
   private gapStart: number | null = null;
   private catchUps = 0;
   private readonly session: Session;
-  private readonly healthDataManager: HealthDataManager;
+  readonly healthDataManager: HealthDataManager;
   private readonly emit: ConversationParts['emit'];
 
   constructor({ session, entry, messageCenter, healthDataManager, emit }: ConversationParts) {
@@ -142,39 +142,13 @@ export class Conversation extends MessageChannelBase {
     if (attempt === this.catchUps) this.gapStart = null;
   }
 
-  send = async ({ type, content }: Pick<ChatMessage, 'type' | 'content'>) => {
-    const message: ChatMessage = {
-      id: phone.ids.timeBased(),
-      type,
-      content,
-      from: this._uid,
-      create_time: clock.now() / 1000,
-      status: MessageStatus.sending,
-    };
+  send = async (draft: Draft) => {
+    const message = messageOf(this._uid, draft);
     this._updateMessages({ unread_messages: [message] });
-    try {
-      await this.post(message);
-      this.update(message.id, { status: MessageStatus.sent });
-    } catch (error) {
-      console.warn('Failed to send a message', error);
-      // Only the answer may have got lost, and the message have come back since.
-      if (!this.find(message.id)?.server_timestamp) this.update(message.id, { status: MessageStatus.sendFailed });
-    }
+    await deliver(this, message);
   };
 
-  resend = async ({ id, type, content }: ChatMessage) => {
-    if (this.find(id)?.status !== MessageStatus.sendFailed) return;
-    this.update(id, { status: MessageStatus.sending });
-    try {
-      await this.catchUp(); // it may have arrived, with only its answer lost
-    } catch (error) {
-      console.warn('Cannot look whether the message has arrived', error);
-      return this.update(id, { status: MessageStatus.sendFailed });
-    }
-    if (this.find(id)?.status !== MessageStatus.sending) return;
-    this.update(id, { status: MessageStatus.deleted });
-    await this.send({ type, content });
-  };
+  resend = (message: ChatMessage) => resend(this, message);
 
   update(id: string, fields: Partial<ChatMessage>) {
     this.messages = this.messages.map((message) => (message.id === id ? { ...message, ...fields } : message));
@@ -187,17 +161,9 @@ export class Conversation extends MessageChannelBase {
     this.emit('conv_read', { convid: this._convid });
   }
 
-  /** Brings the result of a message into `resultDataRecordsCache`, if it can be had. */
-  async loadResultData(id: string) {
-    try {
-      await when(() => this.healthDataManager.status !== 'loading');
-      const adapter = this.healthDataManager.getPannelModel('toilet_urinalysis')?.dataAdapter;
-      const document = adapter && (await this.session.requestHealthCenterApi(`/messages/${encodeURIComponent(id)}/result_data`));
-      const json = readResultDocument(document);
-      if (json) this.resultDataRecordsCache.set(id, adapter!.buildResultDataRecord(json));
-    } catch (error) {
-      console.warn(`Cannot load the result of the message ${id}`, error);
-    }
+  loadResultData(id: string) {
+    const path = `/messages/${encodeURIComponent(id)}/result_data`;
+    return loadResultOf(this, id, () => this.session.requestHealthCenterApi(path));
   }
 
   async queryConvDetail() {
@@ -216,20 +182,15 @@ export class Conversation extends MessageChannelBase {
     }
   }
 
-  private find(id: string) {
+  find(id: string) {
     return this.messages.find((message) => message.id === id);
   }
 
-  /** Those that are not held yet, newest first. The others have arrived, whatever became of their answers. */
+  /** Those that are not held yet, newest first. */
   private takeNew(received: readonly ChatMessage[]) {
-    const found = new Map(received.map((message) => [message.id, message]));
-    this.messages = this.messages.map((held) => {
-      const { server_timestamp } = found.get(held.id) ?? {};
-      found.delete(held.id);
-      if (!server_timestamp || !held.status || held.status === MessageStatus.deleted) return held;
-      return { ...held, server_timestamp, status: MessageStatus.sent };
-    });
-    return [...found.values()].sort(newestFirst);
+    const { known, added } = sortOut(this.messages, received);
+    this.messages = known;
+    return added;
   }
 
   /** Before which the next older page ends, in Unix seconds. */
@@ -247,27 +208,12 @@ export class Conversation extends MessageChannelBase {
     return readMessages(answer) ?? [];
   }
 
-  private async post(message: ChatMessage) {
-    const { id, type, from, create_time } = message;
-    const isFile = type === 'image' || type === 'file';
-    const { uri: _local, ...content } = isFile ? await this.upload(message) : message.content;
-    const convid = this._convid;
-    const body = { id, type, content, convid, from, create_time };
-    await this.session.requestHealthCenterApi(this.path, { request: { method: 'POST', params: { convid }, body } });
-  }
-
-  private async upload(message: ChatMessage) {
-    const { uri = '' } = message.content;
-    const params = { convid: this._convid, token_type: 'write', extension: uri.slice(uri.lastIndexOf('.') + 1) };
-    const address = await this.session.requestHealthCenterApi('/messages/signed_url', { request: { params } });
-    const content = { ...message.content, file_id: await this._fileCache.upload(message, address) };
-    this.update(message.id, { content });
-    return content;
+  post(body: object) {
+    const params = { convid: this._convid };
+    return this.session.requestHealthCenterApi(this.path, { request: { method: 'POST', params, body } });
   }
 
   private get path() {
     return `/users/${this._uid}/conversations/${encodeURIComponent(this._convid)}/messages`;
   }
 }
-
-const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);

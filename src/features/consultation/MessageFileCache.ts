@@ -8,6 +8,7 @@ import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { FileStore } from '../../ground/storage';
 import { phone } from '../../platform/phone';
+import { fileExt } from '../documents/ShareManagerJS';
 import type { ChatMessage } from './ChatMessage';
 
 const UPLOAD_MS = 120_000;
@@ -30,6 +31,8 @@ export class MessageFileCache {
     session: Session,
     private readonly convid: string,
     private readonly request: Requestor = session.requestHealthCenterApi,
+    /** Where the server tells how a file is uploaded. */
+    private readonly uploads: { path: string; params: object } = { path: '/messages/signed_url', params: { convid } },
   ) {
     this.files = session.cache('askDct');
   }
@@ -48,8 +51,10 @@ export class MessageFileCache {
   }
 
   /** Puts the message's file where the server wants it, and tells what the server calls it then. */
-  async upload(message: ChatMessage, signedAddress: unknown) {
-    const address = readSignedAddress(signedAddress);
+  async upload(message: ChatMessage) {
+    const { path: place, params } = this.uploads;
+    const request = { params: { ...params, token_type: 'write', extension: fileExt(message.content.uri ?? '') } };
+    const address = readSignedAddress(await this.request(place, { request }));
     const path = await this.getCachedFileOf(message);
     if (!address || !path) throw new Error('There is no file to upload, or no place for it');
     const { url, headers, file_id } = address;

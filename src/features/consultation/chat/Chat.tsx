@@ -1,22 +1,41 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { PictureViewer } from '../../../common/components/pictures/PictureViewer';
 import { TalkList, type TalkListRef } from '../../../common/components/talk/TalkList';
+import type { Loadable } from '../../../ground/Loadable';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { CreateMessageView } from '../bubbles/CreateMessageView';
+import type { Messenger } from '../bubbles/Messenger';
 import { MessageStatus, type ChatMessage } from '../ChatMessage';
-import type { Conversation } from '../Conversation';
+import type { Draft } from '../delivery';
 import { InputPanel } from './InputPanel';
 import { MenuDrawer } from './MenuDrawer';
 import { OlderPage } from './OlderPage';
 import { sendPicture } from './sendPicture';
 
-export const Chat = observer(function Chat({ conversation }: { conversation: Conversation }) {
+interface ChatProps {
+  messenger: Messenger & {
+    /** What stands in the text field. It waits there for the person to come back. */
+    draft: string;
+    /** The page before the oldest message. */
+    readonly olderPage: Loadable<unknown>;
+    displayPrevMessages(): Promise<void>;
+    send(draft: Draft): Promise<unknown>;
+  };
+  /** Newest first. */
+  messages: readonly ChatMessage[];
+  /** Lets people choose results to send. */
+  onResults: () => void;
+  /** Stands in the place of the text field while nothing can be written. */
+  notice?: ReactNode;
+}
+
+export const Chat = observer(function Chat({ messenger, messages, onResults, notice }: ChatProps) {
   const navigation = useNavigation<Navigation>();
   const list = useRef<TalkListRef>(null);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -26,18 +45,18 @@ export const Chat = observer(function Chat({ conversation }: { conversation: Con
   function pick(way: Parameters<typeof sendPicture>[1]) {
     if (!isMenuOpen) return; // the second of two quick taps
     closeMenu();
-    void sendPicture(conversation, way);
+    void sendPicture(messenger, way);
   }
 
   async function showImages(message: ChatMessage) {
-    const path = await conversation._fileCache.getCachedFileOf(message);
+    const path = await messenger._fileCache.getCachedFileOf(message);
     if (path && navigation.isFocused()) setPictures([`file://${path}`]);
   }
 
   const entries = [
     { title: '图片', icon: 'IMAGE', onPress: () => pick('choosePhotos') },
     { title: '拍摄', icon: 'CAMERA', onPress: () => pick('takePhoto') },
-    { title: '历史检测', icon: 'CLOCK', onPress: () => navigation.navigate('NewUrinalysisSending', { messenger: conversation }) },
+    { title: '历史检测', icon: 'CLOCK', onPress: onResults },
   ] as const;
 
   return (
@@ -53,32 +72,34 @@ export const Chat = observer(function Chat({ conversation }: { conversation: Con
         >
           <TalkList
             ref={list}
-            items={conversation.messages.filter(({ status }) => status !== MessageStatus.deleted).reverse()}
+            items={messages.filter(({ status }) => status !== MessageStatus.deleted).reverse()}
             keyOf={({ id }) => id}
             renderItem={(message) => (
-              <CreateMessageView message={message} messenger={conversation} showImages={(shown) => void showImages(shown)} />
+              <CreateMessageView message={message} messenger={messenger} showImages={(shown) => void showImages(shown)} />
             )}
-            top={<OlderPage page={conversation.olderPage} onRetry={() => void conversation.displayPrevMessages()} />}
-            onOldestNear={() => void conversation.displayPrevMessages()}
+            top={<OlderPage page={messenger.olderPage} onRetry={() => void messenger.displayPrevMessages()} />}
+            onOldestNear={() => void messenger.displayPrevMessages()}
             onScrollBack={() => {
               phone.keyboard.dismiss();
               closeMenu();
             }}
           />
         </View>
-        <InputPanel
-          draft={conversation.draft}
-          onDraft={(text) => (conversation.draft = text)}
-          onSend={(text) => void conversation.send({ type: 'text', content: { text } })}
-          onFocus={() => {
-            closeMenu();
-            list.current?.scrollToEnd();
-          }}
-          onMore={() => {
-            setIsMenuOpen(true);
-            list.current?.scrollToEnd();
-          }}
-        />
+        {notice ?? (
+          <InputPanel
+            draft={messenger.draft}
+            onDraft={(text) => (messenger.draft = text)}
+            onSend={(text) => void messenger.send({ type: 'text', content: { text } })}
+            onFocus={() => {
+              closeMenu();
+              list.current?.scrollToEnd();
+            }}
+            onMore={() => {
+              setIsMenuOpen(true);
+              list.current?.scrollToEnd();
+            }}
+          />
+        )}
       </MenuDrawer>
       <PictureViewer pictures={pictures} onClose={() => setPictures([])} />
     </KeyboardAvoidingView>

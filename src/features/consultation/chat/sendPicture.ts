@@ -2,12 +2,12 @@ import { show } from '../../../common/components/toast';
 import { clock } from '../../../ground/clock';
 import { phone } from '../../../platform/phone';
 import { PickFailure, type PickedPicture } from '../../../platform/picturePicker';
-import type { ChatMessage } from '../ChatMessage';
+import type { Draft } from '../delivery';
 import { wrap, type MessageFileCache } from '../MessageFileCache';
 
 interface Chat {
   readonly _fileCache: MessageFileCache;
-  send(message: Pick<ChatMessage, 'type' | 'content'>): Promise<void>;
+  send(draft: Draft): Promise<unknown>;
 }
 
 const QUALITY = 0.618;

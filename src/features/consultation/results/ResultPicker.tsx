@@ -16,7 +16,7 @@ import { useSharedPages } from '../../../health_data/lists/useSharedPages';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { NavigationButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
-import type { Conversation } from '../Conversation';
+import type { Draft } from '../delivery';
 import { ResultItem } from './ResultItem';
 
 const PAGE = 8;
@@ -25,7 +25,7 @@ const SLIDE_MS = 500;
 
 interface ResultPickerProps {
   healthDataManager: HealthDataManager;
-  messenger: Conversation;
+  messenger: { send(draft: Draft): Promise<unknown> };
 }
 
 /** The person's results, newest first. Those that are ticked go to the doctors, in the order in which they were ticked. */

@@ -82,5 +82,11 @@ const OpenConversation = observer(function OpenConversation({ conversation, navi
     };
   }, [conversation]);
 
-  return <Chat conversation={conversation} />;
+  return (
+    <Chat
+      messenger={conversation}
+      messages={conversation.messages}
+      onResults={() => navigation.navigate('NewUrinalysisSending', { messenger: conversation })}
+    />
+  );
 });
