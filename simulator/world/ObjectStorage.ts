@@ -7,6 +7,8 @@ import type { World } from './World';
 
 const ADDRESS_LIFETIME_SECS = 3600;
 
+const fileTypes: Record<string, string> = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp', pdf: 'application/pdf' };
+
 interface StoredFile {
   type: string;
   bytes?: Buffer;
@@ -38,6 +40,14 @@ export class ObjectStorage implements World {
 
   find(name: string) {
     return this.files.get(name);
+  }
+
+  /** Where a phone that chats reads a file, or writes a new one. */
+  addressFor({ token_type, file_id = '', extension = '' }: Record<string, string>, host?: string) {
+    if (token_type === 'read') return { url: this.signedAddress('GET', file_id, host).url, headers: {} };
+    const type = fileTypes[extension.toLowerCase()] ?? 'application/octet-stream';
+    const name = this.reserve(type);
+    return { url: this.signedAddress('PUT', name, host).url, headers: { 'Content-Type': type }, file_id: name };
   }
 
   signedAddress(method: 'GET' | 'PUT', name: string, host = '') {

@@ -6,6 +6,7 @@ export { Calendar as calendar } from './calendar/Calendar';
 export { Feedbacks as feedbacks } from './calendar/Feedbacks';
 export { UrinePlans as urinePlans } from './calendar/UrinePlans';
 export { Channels as channels } from './Channels';
+export { Clinics as clinics } from './Clinics';
 export { Content as content } from './content/Content';
 export { Coupons as coupons } from './Coupons';
 export { Families as families } from './Families';

@@ -37,8 +37,6 @@ const EVENTS = '/users/:uid/message_data_events';
 
 const ANSWER_MS = 4000;
 
-const fileTypes: Record<string, string> = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp', pdf: 'application/pdf' };
-
 export const consultationOf = (uid: string) => `${uid}_consult_conversation_common_consult`;
 
 /** What people, doctors and relatives write to each other. Every member hears of each message. */
@@ -56,11 +54,7 @@ export class Talks implements World {
     }),
 
     signedIn(`GET ${CONVERSATIONS}/:convid/messages`, ({ account, params, query }) => {
-      const { after = -Infinity, before = Infinity, limit = Infinity, sort } = query;
-      const messages = this.find(params.convid, account.uid).messages.filter(
-        ({ server_timestamp: time }) => time > Number(after) && time < Number(before),
-      );
-      return collection((sort === '-1' ? messages.reverse() : messages).slice(0, Number(limit)));
+      return collection(pageOf(this.find(params.convid, account.uid).messages, query));
     }),
 
     signedIn(`POST ${CONVERSATIONS}/:convid/messages`, ({ account, params, body: { id, type, content, create_time } }) => {
@@ -76,14 +70,7 @@ export class Talks implements World {
 
     signedIn(`GET ${BASE}/messages/signed_url`, ({ account, query, headers }) => {
       this.find(query.convid ?? '', account.uid);
-      const { storage } = this.simulator;
-      if (query.token_type === 'read') {
-        return resource({ url: storage.signedAddress('GET', query.file_id ?? '', headers.host).url, headers: {} });
-      }
-      const type = fileTypes[query.extension?.toLowerCase() ?? ''] ?? 'application/octet-stream';
-      const file_id = storage.reserve(type);
-      const { url } = storage.signedAddress('PUT', file_id, headers.host);
-      return resource({ url, headers: { 'Content-Type': type }, file_id });
+      return resource(this.simulator.storage.addressFor(query, headers.host));
     }),
 
     signedIn(`GET ${BASE}/messages/:id/result_data`, ({ account, params }) => {
@@ -273,6 +260,16 @@ export class Talks implements World {
     const { host } = new URL(this.simulator.url || 'http://localhost');
     return { gender, url: avatar && this.simulator.storage.signedAddress('GET', avatar.filename, host).url };
   }
+}
+
+/** The part of a chat that a phone asks for. */
+export function pageOf<Message extends { server_timestamp: number }>(
+  messages: readonly Message[],
+  query: Record<string, string>,
+) {
+  const { after = -Infinity, before = Infinity, limit = Infinity, sort } = query;
+  const page = messages.filter(({ server_timestamp: time }) => time > Number(after) && time < Number(before));
+  return (sort === '-1' ? page.reverse() : page).slice(0, Number(limit));
 }
 
 const eventsOf = (uid: string) => EVENTS.replace(':uid', uid);

@@ -1,6 +1,5 @@
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -11,13 +10,12 @@ import { MessageChannelBase } from '../messages/MessageChannelBase';
 import { readMessages, timeOf, type ChatMessage } from './ChatMessage';
 import { readConvDetails, type ConvDetails } from './convDetails';
 import type { ConversationEntry } from './conversationEntry';
-import { deliver, messageOf, newestFirst, resend, sortOut, type Draft } from './delivery';
+import { deliver, messageOf, resend, type Draft } from './delivery';
 import { loadResultOf } from './loadResultOf';
 import { MessageFileCache } from './MessageFileCache';
+import { CLOCK_LAG, endOfOlderPage, newestFirst, sortOut } from './messageLists';
 
 const PAGE = 30;
-/** The server's clock is known to this many seconds. */
-const CLOCK_LAG = 2;
 /** Whose doctors answer where the server names no team. */
 const COMMON_TEAM = 2;
 
@@ -73,7 +71,7 @@ export class Conversation extends MessageChannelBase {
     this._uid = session.uid;
     this._fileCache = new MessageFileCache(session, entry.convid);
     this.olderPage = new Loadable<true>(async () => {
-      const unread_messages = await this.query({ before: this.getServerTimestamp(), limit: PAGE, sort: -1 });
+      const unread_messages = await this.query({ before: endOfOlderPage(this.messages), limit: PAGE, sort: -1 });
       this._updateMessages({ unread_messages }, false);
       return true;
     }, session);
@@ -191,13 +189,6 @@ export class Conversation extends MessageChannelBase {
     const { known, added } = sortOut(this.messages, received);
     this.messages = known;
     return added;
-  }
-
-  /** Before which the next older page ends, in Unix seconds. */
-  private getServerTimestamp() {
-    const oldest = this.messages.findLast(({ server_timestamp }) => server_timestamp);
-    const time = oldest?.server_timestamp ?? this.messages[0]?.create_time;
-    return time ?? Math.ceil(clock.now() / 1000) + CLOCK_LAG;
   }
 
   private async query({ sort = 1, ...range }: { after?: number; before?: number; limit?: number; sort?: 1 | -1 }) {

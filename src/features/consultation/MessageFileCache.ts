@@ -1,8 +1,6 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-
 import { timeout } from '../../ground/async';
 import { clock } from '../../ground/clock';
+import { md5 } from '../../ground/md5';
 import { recordOf, tableFrom, text } from '../../ground/readers';
 import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -65,7 +63,7 @@ export class MessageFileCache {
 
   /** By a file's id on the server, or by a wrapped address of the phone. */
   getCachedFile(key: string) {
-    const name = bytesToHex(md5(utf8ToBytes(key))) + (/\.\w+$/.exec(key)?.[0] ?? '');
+    const name = md5(key) + (/\.\w+$/.exec(key)?.[0] ?? '');
     const path = this.files.fullPath(name);
     const load = loading.get(path) ?? this.load(key, name).finally(() => loading.delete(path));
     loading.set(path, load);

@@ -1,6 +1,6 @@
 import { clock } from '../../ground/clock';
 import { phone } from '../../platform/phone';
-import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
+import { MessageStatus, type ChatMessage } from './ChatMessage';
 import type { MessageFileCache } from './MessageFileCache';
 
 /** What people have written, before it is a message. */
@@ -18,8 +18,6 @@ interface Chat {
   /** Asks the server for what this phone has missed. */
   catchUp(): Promise<unknown>;
 }
-
-export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);
 
 export const messageOf = (from: string, { type, content }: Draft): ChatMessage => ({
   id: phone.ids.timeBased(),
@@ -70,16 +68,4 @@ export async function resend(chat: Chat, { id, type, content }: ChatMessage) {
   if (chat.find(id)?.status !== MessageStatus.sending) return;
   await chat.update(id, { status: MessageStatus.deleted });
   await chat.send({ type, content });
-}
-
-/** Tells what is new, newest first. Of the others, those that this phone has sent have arrived, whatever became of their answers. */
-export function sortOut<Held extends ChatMessage>(held: readonly Held[], received: readonly ChatMessage[]) {
-  const found = new Map(received.map((message) => [message.id, message]));
-  const known = held.map((message) => {
-    const { server_timestamp } = found.get(message.id) ?? {};
-    found.delete(message.id);
-    if (!server_timestamp || !message.status || message.status === MessageStatus.deleted) return message;
-    return { ...message, server_timestamp, status: MessageStatus.sent };
-  });
-  return { known, added: [...found.values()].sort(newestFirst) };
 }

@@ -1,6 +1,4 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-
+import { md5 } from '../../../ground/md5';
 import { phone } from '../../../platform/phone';
 
 /** Files under names made of a key. Its folder is all that it knows of them, so everybody who names it shares them. */
@@ -69,7 +67,7 @@ export class FileCache {
   }
 
   _makeFileName(key: string, ext?: string) {
-    const digest = bytesToHex(md5(utf8ToBytes(key)));
+    const digest = md5(key);
     return ext ? `${digest}.${ext}` : digest;
   }
 

@@ -1,0 +1,25 @@
+import { clock } from '../../ground/clock';
+import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
+
+/** The server's clock is known to this many seconds. */
+export const CLOCK_LAG = 2;
+
+export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);
+
+/** Before which the page ends that is older than these messages, in Unix seconds. The newest comes first. */
+export function endOfOlderPage(messages: readonly ChatMessage[]) {
+  const oldest = messages.findLast(({ server_timestamp }) => server_timestamp);
+  return oldest?.server_timestamp ?? messages[0]?.create_time ?? Math.ceil(clock.now() / 1000) + CLOCK_LAG;
+}
+
+/** Tells what is new, newest first. Of the others, those that this phone has sent have arrived, whatever became of their answers. */
+export function sortOut<Held extends ChatMessage>(held: readonly Held[], received: readonly ChatMessage[]) {
+  const found = new Map(received.map((message) => [message.id, message]));
+  const known = held.map((message) => {
+    const { server_timestamp } = found.get(message.id) ?? {};
+    found.delete(message.id);
+    if (!server_timestamp || !message.status || message.status === MessageStatus.deleted) return message;
+    return { ...message, server_timestamp, status: MessageStatus.sent };
+  });
+  return { known, added: [...found.values()].sort(newestFirst) };
+}
