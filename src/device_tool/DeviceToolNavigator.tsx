@@ -6,6 +6,7 @@ import FingerprintRegister from '../features/toilets/reader/shared/FingerprintRe
 import { AppNavigationContainer } from '../navigation/AppNavigationContainer';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
 import { Context } from './Context';
+import { TestingRCPairing } from './pairing/TestingRCPairing';
 import type { TaskManager } from './TaskManager';
 import { TASK_TYPES } from './taskTypes';
 import { TestingHome, testingHomeHeader } from './TestingHome';
@@ -15,6 +16,7 @@ const ToolStack = kyvCreateStackNavigator(
   {
     TestingHome: { screen: TestingHome, options: testingHomeHeader },
     TestingScan: { screen: TestingScan, options: { headerShown: false } },
+    TestingRCPairing: { screen: TestingRCPairing, options: bluetoothHeader('指纹识别仪配对测试', () => rising) },
     TestingFingerprintRegister: { screen: FingerprintRegister, options: bluetoothHeader('添加指纹', () => rising) },
     ...Object.fromEntries(Object.values(TASK_TYPES).map(({ route, screen, options }) => [route, { screen, options }])),
   },

@@ -13,6 +13,8 @@ export interface DeviceToolRoutes {
   TestingScanStep: undefined;
   TestingSNStep: NewTask;
   TestingToiletTask: { task: ToiletTestTask } | NewTask;
+  /** Hears with one of the functions how it has ended. */
+  TestingRCPairing: { task: ToiletTestTask; resolve: (outcome?: { cancel: true }) => void; reject: (error: unknown) => void };
   TestingFingerprintRegister: { debugDeviceMode: true };
 }
 

@@ -1,11 +1,12 @@
 import { action, computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { BleDeviceOperationError } from '../../../bluetooth/errors';
+import { tipsFor } from '../../../bluetooth/procedures/tipsFor';
 import type { ToiletRemoteControllerConnection } from '../../../bluetooth/ToiletRemoteControllerConnection';
 import { sleep } from '../../../ground/async';
 import { phone } from '../../../platform/phone';
 import type { FingerprintPlan } from './fingerprintPlan';
-import { ReaderProcedure } from './ReaderProcedure';
+import { ReaderProcedure } from './shared/ReaderProcedure';
 
 /** How long people see what came of a touch. */
 const PAUSE_MS = 3000;
@@ -25,7 +26,7 @@ export class FingerprintRegisterProcedure extends ReaderProcedure {
   currentTouchError = '';
 
   constructor(private readonly makePlan: () => Promise<FingerprintPlan>) {
-    super('录入指纹失败');
+    super((error) => tipsFor(error, '录入指纹失败'));
     makeObservable<this, 'refuse' | 'setTouchStatus' | 'beginTouch'>(this, {
       pageIds: observableRef,
       bufferIds: observableRef,

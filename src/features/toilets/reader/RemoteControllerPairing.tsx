@@ -7,9 +7,9 @@ import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { AdviceIds } from '../LocalAdvices';
 import { liveToilet } from '../ToiletDevice';
-import { ReaderPaired, ReaderPairing } from './moments';
 import { RemoteControllerPairingProcedure } from './RemoteControllerPairingProcedure';
-import { useReaderProcedure } from './useReaderProcedure';
+import { ReaderPaired, ReaderPairing } from './shared/moments';
+import { useReaderProcedure } from './shared/useReaderProcedure';
 
 const headerText = '添加指纹识别仪';
 

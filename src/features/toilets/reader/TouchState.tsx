@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { IdleState, type IdleStateProps } from '../../../bluetooth/states/IdleState';
 import { HeadTextV2 } from '../../../common/components/typography';
 import type { FingerprintRegisterProcedure } from './FingerprintRegisterProcedure';
-import { TouchRefused, TouchTaken } from './moments';
+import { TouchRefused, TouchTaken } from './shared/moments';
 import { TouchWanted } from './TouchWanted';
 
 interface TouchStateProps {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
 import { fingerprintLines } from './fingerprintLines';
-import { SIZE } from './moments';
+import { SIZE } from './shared/moments';
 
 const PRESS_MS = 1800;
 const press = [

@@ -11,9 +11,9 @@ import { liveToilet } from '../../ToiletDevice';
 import type { UrineTestItem } from '../../toiletRecords';
 import { planFingerprint, trialPlan, type FingerprintPlan } from '../fingerprintPlan';
 import { FingerprintRegisterProcedure } from '../FingerprintRegisterProcedure';
-import { FingerKnown, ReaderWanted } from '../moments';
 import { TouchState } from '../TouchState';
-import { useReaderProcedure } from '../useReaderProcedure';
+import { FingerKnown, ReaderWanted } from './moments';
+import { useReaderProcedure } from './useReaderProcedure';
 
 const headerText = '添加指纹';
 

@@ -2,9 +2,9 @@ import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
 import thumbsUp from '@iconify-icons/fluent-emoji-flat/thumbs-up';
 import { View } from 'react-native';
 
-import { fingerprintReader } from '../../../common/img/fingerprintReader';
-import { smartToilet } from '../../../common/img/smartToilet';
-import { Drawing } from '../../../platform/views/Drawing';
+import { fingerprintReader } from '../../../../common/img/fingerprintReader';
+import { smartToilet } from '../../../../common/img/smartToilet';
+import { Drawing } from '../../../../platform/views/Drawing';
 
 export const SIZE = 200;
 

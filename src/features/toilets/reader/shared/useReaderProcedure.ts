@@ -1,12 +1,12 @@
-import type { BleEnvProps } from '../../../bluetooth';
-import { useWhile } from '../../../bluetooth/procedures/useWhile';
+import type { BleEnvProps } from '../../../../bluetooth';
+import { useWhile } from '../../../../bluetooth/procedures/useWhile';
 import type { ReaderProcedure } from './ReaderProcedure';
 
 /**
  * Runs a procedure while Bluetooth can be used and the screen is open, and gives what replaces it with a new one. `isBlocked`
  * says that something is missing for Bluetooth.
  */
-export function useReaderProcedure<Procedure extends ReaderProcedure>(
+export function useReaderProcedure<Procedure extends ReaderProcedure<unknown>>(
   { inited, onGuide, ready }: BleEnvProps,
   create: () => Procedure,
 ) {

@@ -1,24 +1,23 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { DiscoveredToiletRemoteControllerDevice } from '../../../bluetooth/devices/DiscoveredToiletRemoteControllerDevice';
-import { Steps } from '../../../bluetooth/procedures/Steps';
-import { tipsFor, type Tips } from '../../../bluetooth/procedures/tipsFor';
-import type { ToiletRemoteControllerConnection } from '../../../bluetooth/ToiletRemoteControllerConnection';
+import { DiscoveredToiletRemoteControllerDevice } from '../../../../bluetooth/devices/DiscoveredToiletRemoteControllerDevice';
+import { Steps } from '../../../../bluetooth/procedures/Steps';
+import type { Tips } from '../../../../bluetooth/procedures/tipsFor';
+import type { ToiletRemoteControllerConnection } from '../../../../bluetooth/ToiletRemoteControllerConnection';
 
-type Status = 'connecting' | 'progress' | 'succeed' | 'failed';
+type Status = 'connecting' | 'progress' | 'succeed' | 'failed' | 'stopped';
 
 /** One attempt to get something done with a fingerprint reader near the phone. Whoever tries again makes a new one. */
-export abstract class ReaderProcedure {
+export abstract class ReaderProcedure<Problem = Tips> {
   status: Status = 'connecting';
-  /** What people can do after a failure. */
-  error: Tips | null = null;
+  /** What people read after a failure. */
+  error: Problem | null = null;
 
   protected readonly steps = new Steps();
   private readonly discovery = DiscoveredToiletRemoteControllerDevice.createDiscovery();
   private connection?: ToiletRemoteControllerConnection;
 
-  /** `attempt` is what people read when it does not work and nothing more is known. */
-  constructor(private readonly attempt: string) {
+  constructor(private readonly explain: (error: unknown) => Problem) {
     makeObservable<this, 'setStatus' | 'fail'>(this, {
       status: observable,
       error: observableRef,
@@ -56,8 +55,11 @@ export abstract class ReaderProcedure {
     this.discovery.scan().catch((error: unknown) => console.error('ScanError', error));
   }
 
-  protected findReader(isWanted?: (reader: DiscoveredToiletRemoteControllerDevice) => boolean) {
-    return this.steps.find(this.discovery, isWanted ?? (() => true), '未找到指纹识别仪');
+  protected findReader(
+    isWanted: (reader: DiscoveredToiletRemoteControllerDevice) => boolean = () => true,
+    problem = '未找到指纹识别仪',
+  ) {
+    return this.steps.find(this.discovery, isWanted, problem);
   }
 
   protected async connect(reader: DiscoveredToiletRemoteControllerDevice) {
@@ -66,13 +68,27 @@ export abstract class ReaderProcedure {
     return connection;
   }
 
+  /** Tells the reader which toilet it belongs to. */
+  protected async pair(reader: DiscoveredToiletRemoteControllerDevice, toiletAddress = '') {
+    const connection = await this.connect(reader);
+    this.setStatus('progress');
+    const bytes = this._macAddressToBytes(toiletAddress);
+    await this.steps.run(() => connection.pairing(bytes));
+  }
+
+  private _macAddressToBytes(address: string) {
+    const bytes = address.split(':').map((part) => (/^[\da-f]+$/i.test(part) ? parseInt(part, 16) : NaN));
+    if (bytes.length !== 6 || !bytes.every((byte) => byte <= 0xff)) throw new Error('设备蓝牙格式错误');
+    return bytes;
+  }
+
   private letGo() {
     this.connection?.disconnect();
     this.discovery.stopScan();
   }
 
-  private fail(error: unknown) {
+  protected fail(error: unknown) {
     this.status = 'failed';
-    this.error = tipsFor(error, this.attempt);
+    this.error = this.explain(error);
   }
 }
