@@ -140,3 +140,14 @@ test('who leaves while the toilet is looked for gets no task', async ({ app, pag
   await page.waitForTimeout(1000);
   await expect(page.getByText('扫描马桶上的二维码')).toBeVisible();
 });
+
+test('any fingerprint reader can be tried, without a toilet', async ({ app, page, server }) => {
+  await openTool({ app, page, server });
+  const reader = server.readers.add({ version: 1, isHeld: true });
+  reader.nextTouches.push('good', 'good');
+  await page.getByRole('button', { name: '测试指纹识别仪' }).click();
+  await expect(page.getByText('指纹添加成功')).toBeVisible();
+  expect([...reader.pages]).toEqual([73]);
+  await page.getByRole('button', { name: '完成' }).click();
+  await expect(page.getByRole('heading', { name: '硬件测试工具' })).toBeVisible();
+});
