@@ -158,3 +158,23 @@ test('a phone that goes away while its socket is refused does no harm', async ()
   await once(line, 'close');
   expect((await askForCode()).status).toBe(204);
 });
+
+test('a busy toilet takes no second test, and its test can be hurried to the result that was chosen', async () => {
+  const { uid } = simulator.addAccount({ mobile });
+  const toilet = simulator.toilets.add({ serialNumber: '2301BBBK0099', owner: uid });
+  toilet.pace = { millis: 0, reads: 0 };
+  const start = () => {
+    toilet.start({ uid, type: 'urinalysis' });
+    toilet.catchUp();
+  };
+  await send('PUT', '/simulator/next_outcome', { body: { outcome: 'dangerous' } });
+  start();
+  start();
+  expect(toilet.startActions.map(({ error }) => error?.message)).toEqual([undefined, '马桶正在检测']);
+  expect(toilet.test?.start_params).toEqual({ box_index: 0 });
+
+  for (let phase = 0; phase < 3; phase++) await send('POST', `/simulator/toilets/${toilet.id}/go_on`);
+  await expect.poll(() => simulator.reports.of(uid)).toMatchObject([{ summary: { level: 'dangerous' } }]);
+  expect(toilet.state.slots[0]?.dipstick?.left_count).toBe(29);
+  expect(toilet.test).toBeUndefined();
+});

@@ -60,6 +60,9 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await say(frame, { type: 'setHeight', height: 'high', action: 'shareReportV2' });
   await expect(share).toBeVisible();
 
+  await frame.getByRole('button', { name: '关注异常指标' }).click();
+  await expect(frame.getByRole('button', { name: '已关注' })).toBeDisabled();
+  expect(app.server.spectrum.followedBy(app.server.demo.uid)).toContain('GLU_SQ');
   await frame.getByRole('button', { name: '葡萄糖' }).click();
   await expect(page.getByRole('heading', { name: '晨检' })).toBeHidden();
   await app.pressBack();

@@ -3,8 +3,8 @@ import type { Question } from '../../world/questionnaires/grade';
 import type { Level } from '../../world/reports/levels';
 import type { Report } from '../../world/reports/Reports';
 import { escape } from '../escape';
-import { page, tells } from './page';
-import { valueRow, valuesOf } from './values';
+import { moment, page, tells } from './page';
+import { valueRow, valuesOf, type Value } from './values';
 
 const colors: Record<Level, string> = { good: '#44C9B0', alert: '#FFB522', poor: '#FF8A3D', dangerous: '#FF6D6B' };
 
@@ -24,10 +24,12 @@ interface ReportPage {
   reader?: string;
   /** Only there can it lead on. */
   isInApp: boolean;
+  /** Where the reader's account says what it follows. */
+  attentions?: string;
 }
 
 /** What a test has shown, in plain words: what stands out comes first. */
-export function reportPage({ report, results, questions, reader = '', isInApp }: ReportPage) {
+export function reportPage({ report, results, questions, reader = '', isInApp, attentions }: ReportPage) {
   const {
     score = '--',
     state = '',
@@ -36,7 +38,6 @@ export function reportPage({ report, results, questions, reader = '', isInApp }:
   const values = results.flatMap(valuesOf);
   const abnormal = values.filter((value) => value.level !== 'good');
   const normal = values.filter((value) => value.level === 'good');
-  const time = new Date(report.created_time * 1000);
   const docIds = report.result_data_ids;
   const row = (value: (typeof values)[number]) => {
     // The app follows the values of a urinalysis from here, and all others from the page of measured data.
@@ -57,7 +58,7 @@ export function reportPage({ report, results, questions, reader = '', isInApp }:
       : [],
     content: `<header>
   <h1>HI, ${escape(reader)}</h1>
-  <time datetime="${time.toISOString()}">${escape(report.title)} · ${time.toLocaleString('zh-CN', { dateStyle: 'medium', timeStyle: 'short' })}</time>
+  <small>${escape(report.title)} · ${moment(report.created_time, 'time')}</small>
 </header>
 <main>
   <section><small>健康分</small><div class="score"><strong>${score}</strong><span class="badge">${escape(state)}</span></div></section>
@@ -65,6 +66,7 @@ export function reportPage({ report, results, questions, reader = '', isInApp }:
     <h2>${abnormal.length ? `本次检测发现 ${abnormal.length} 项异常` : '恭喜你，本次检测未发现异常'}</h2>
     ${abnormal.map(row).join('\n')}
     <p>${advice[level]}</p>
+    ${isInApp && attentions && abnormal.length ? followButton(attentions, abnormal) : ''}
   </section>
   ${isInApp && questions.length ? habits(report._id, questions) : ''}
   ${isInApp ? links(docIds) : ''}
@@ -73,6 +75,23 @@ export function reportPage({ report, results, questions, reader = '', isInApp }:
 <footer><small>本结果仅供参考，不能代替执业医师当面诊断</small></footer>`,
   });
 }
+
+/** The page itself tells the server, and then the app that there is something new to follow. */
+const followButton = (
+  attentions: string,
+  values: Value[],
+) => `<br /><nav class="single"><button id="follow">关注异常指标</button></nav>
+<script>
+  document.getElementById('follow').onclick = async ({ target }) => {
+    target.disabled = true;
+    const headers = { Authorization: 'Bearer ' + new URLSearchParams(location.search).get('token') };
+    const follow = (id) => fetch(${JSON.stringify(attentions)} + id, { method: 'POST', headers }).then(({ ok }) => ok, () => false);
+    const done = await Promise.all(${JSON.stringify(values.map(({ term }) => term.id))}.map(follow));
+    target.disabled = done.every(Boolean);
+    target.textContent = target.disabled ? '已关注，可在光谱里查看' : '没有成功，请重试';
+    tell({ action: 'addAttention' });
+  };
+</script>`;
 
 /** Whoever has answered looks at the answers first. */
 function habits(reportId: string, questions: Question[]) {
@@ -85,7 +104,6 @@ function habits(reportId: string, questions: Question[]) {
 
 const links = (docIds: string[]) => `<nav>
   <button ${tells({ action: 'goResultData', docIds })}>查看测量数据</button>
-  <button ${tells({ action: 'addAttention' })}>关注异常指标</button>
   <button ${tells({ action: 'goCalendar' })}>查看今日计划</button>
   <button ${tells({ action: 'goRecords' })}>补充饮酒记录</button>
 </nav><br />`;

@@ -1,7 +1,7 @@
 import type { Report } from '../../world/reports/Reports';
 import type { WeekReport } from '../../world/reports/WeekReports';
 import { escape } from '../escape';
-import { page, tells } from './page';
+import { moment, page, tells } from './page';
 
 interface WeekReportPage {
   report: WeekReport;
@@ -15,8 +15,6 @@ interface WeekReportPage {
 const COLOR = '#36C3BF';
 const DAYS = 14;
 const DAY_SECS = 86_400;
-
-const dayOf = (seconds: number) => new Date(seconds * 1000).toLocaleDateString('zh-CN', { month: 'long', day: 'numeric' });
 
 /** How two weeks went, in words and a small calendar. */
 export function weekReportPage({ report: { start_date, end_date }, tests, reader, headerHeight }: WeekReportPage) {
@@ -45,7 +43,7 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
 </style>
 <header>
   <div class="reader"><div class="face" role="img" aria-label="头像">${escape(reader.slice(0, 1))}</div><h1>HI, ${escape(reader)}</h1></div>
-  <time datetime="${new Date(start_date * 1000).toISOString()}">${dayOf(start_date)} – ${dayOf(end_date)}</time>
+  <small>${moment(start_date, 'day')} – ${moment(end_date, 'day')}</small>
 </header>
 <main>
   <section><small>这两周的平均健康分</small><div class="score"><strong>${average ?? '--'}</strong><span class="badge">${
@@ -54,7 +52,7 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
   <section><h2>您检测的日子</h2>
     <p>${tests.length >= 5 ? '很好，测得越规律，变化看得越清楚。' : '每周测三次以上，变化会看得更清楚。'}</p>
     <div class="days">${days
-      .map(({ from, tests: onDay }) => `<span class="${onDay.length ? 'tested' : ''}">${new Date(from * 1000).getDate()}</span>`)
+      .map(({ from, tests: onDay }) => `<span class="${onDay.length ? 'tested' : ''}">${moment(from, 'date')}</span>`)
       .join('')}</div>
   </section>
   <section><h2>结果怎么样</h2>
@@ -70,6 +68,12 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
 </main>
 <footer><small>本报告仅供参考，不能代替执业医师当面诊断</small></footer>
 <script>
+  // The app's arrow stands over the coloured head, and then over the white rest.
+  const tint = () => (scrollY < document.querySelector('main').offsetTop - ${headerHeight} ? 'white' : 'gray');
+  let shown = 'white';
+  addEventListener('scroll', () => {
+    if (tint() !== shown) tell({ action: 'setTintColor', tintColor: (shown = tint()) });
+  });
   // A browser tells the window, an Android phone the document.
   for (const target of [window, document]) target.addEventListener('message', ({ data }) => {
     if (typeof data !== 'string') return;

@@ -30,7 +30,7 @@ export function test(_phone: Phone, events: EventSource) {
     running.replaceChildren(
       ...(busy.length
         ? busy.map(runningTest)
-        : [element('p', { className: 'hint' }, '在应用的“检测”里点“立即启动”，就会出现在这里。')]),
+        : [element('p', { className: 'hint' }, '在应用的“检测”里启动一次，它就会出现在这里。')]),
     );
   });
   return panel('正在进行的检测', running, element('label', {}, '检测结果', outcome));

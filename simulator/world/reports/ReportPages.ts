@@ -38,6 +38,7 @@ export class ReportPages implements World {
         questions: questionnaires.questionsOf(report),
         reader: name || owner?.profile.name,
         isInApp: Boolean(app),
+        attentions: account && `/api/health_center/users/${account.uid}/spectrum/attentions/`,
       });
     }),
 
