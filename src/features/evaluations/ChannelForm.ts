@@ -7,7 +7,18 @@ const anything: Reader<unknown> = (value) => value;
 const record = recordOf({}, {});
 
 export const readFormAdvice = recordOf(
-  { content: recordOf({}, { type: text, name: text, controls: listOf(record) }) },
+  {
+    content: recordOf(
+      {},
+      {
+        type: text,
+        name: text,
+        controls: listOf(record),
+        /** "not_evaluated" while no risk at all has been assessed. */
+        evaluated_status: text,
+      },
+    ),
+  },
   {
     /** Unix seconds. */
     advise_time: number,

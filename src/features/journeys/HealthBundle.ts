@@ -4,7 +4,9 @@ import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { adviceScreens } from '../advice/adviceScreens';
 import { formScreen } from '../evaluations/evaluationScreens';
+import { riskScreens } from '../evaluations/riskScreens';
 import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
 import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';
@@ -69,7 +71,9 @@ export const HealthBundle: FeatureBundle = {
         options: appStackNavigationOptions({ title: '行动计划' }),
       },
       Questionnaire: formScreen,
-      ...comingRoutes('IndicatorDetail', 'RiskDetail', 'Action', 'InstantAction', 'TalvenuGuide'),
+      ...adviceScreens,
+      ...riskScreens,
+      ...comingRoutes('TalvenuGuide'),
     });
   },
 };

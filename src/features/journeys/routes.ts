@@ -20,7 +20,12 @@ interface JourneyParams {
 }
 
 export interface HealthRoutes {
-  IndicatorDetail: object | undefined;
+  IndicatorDetail: {
+    /** The index as the server tells of it: `content` has its texts, its value and its history. */
+    indicator: { id: string; iconName: string; content: object };
+    /** Whether nothing at all has been assessed yet. */
+    noEvaluation: boolean;
+  };
   RiskDetail: { riskId?: string };
   /** `onFinished` is called when people say that they have done it. */
   Action: { id: 'water' | 'sports' | 'fruits'; onFinished?: () => void };

@@ -15,6 +15,7 @@ import { PeopleExamples } from './PeopleExamples';
 import { PlaceholderExamples } from './PlaceholderExamples';
 import { PlanExamples } from './PlanExamples';
 import { ReportStyleExamples } from './ReportStyleExamples';
+import { RiskExamples } from './RiskExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
@@ -50,5 +51,6 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '旅程的报告', Examples: JourneyReportExamples },
   { title: '日历的行动', Examples: ActionExamples },
   { title: '检测计划的一周', Examples: PlanExamples },
+  { title: '指数与风险', Examples: RiskExamples },
   { title: '占位与阴影', Examples: PlaceholderExamples },
 ];
