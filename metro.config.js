@@ -19,8 +19,11 @@ config.transformer.getTransformOptions = async () => ({
 const unused = [
   // For this one, which newer versions no longer have, the stack would bring all of React Native.
   ['@react-navigation', /^\.\.\/InteractionManager$/],
-  // Screens have no addresses, and no header has a place to search in.
-  ['@react-navigation', /^\.\/(getStateFromPath|HeaderSearchBar)\.js$/],
+  // Screens have no addresses, nothing links to them with its own button, and no header has a place to search in.
+  [
+    '@react-navigation',
+    /^\.\/(getStateFromPath|get(Path|Action)FromState|Link|useLinkProps|Button|DrawerRouter|HeaderSearchBar)\.js$/,
+  ],
   // All kinds of ids but the time-based.
   ['/uuid/', /^\.\/v([3-7]|\dTo)/],
 ];

@@ -38,6 +38,7 @@ export { Readers as readers } from './toilets/Readers';
 export { ResultClaims as claims } from './toilets/ResultClaims';
 export { Toilets as toilets } from './toilets/Toilets';
 export { UnreadNews as unreadNews } from './UnreadNews';
+export { UsageEvents as usageEvents } from './UsageEvents';
 export { UserGuides as userGuides } from './UserGuides';
 export { Versions as versions } from './Versions';
 export { VisitRecords as visitRecords } from './visit_records/VisitRecords';

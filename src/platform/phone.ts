@@ -1,6 +1,7 @@
 import type { Alert } from './alert';
 import type { AppLife } from './appLife';
 import type { BackButton } from './backButton';
+import type { BackgroundWork } from './backgroundWork';
 import type { Bluetooth } from './bluetooth';
 import type { BraceletModule } from './braceletModule';
 import type { Clipboard } from './clipboard';
@@ -19,6 +20,7 @@ import type { Links } from './links';
 import type { LocationSetting } from './locationSetting';
 import type { NativeValues } from './nativeValues';
 import type { Notifications } from './notifications';
+import type { OutsideAnalytics } from './outsideAnalytics';
 import type { Permissions } from './permissions';
 import type { PhotoLibrary } from './photoLibrary';
 import type { PicturePicker } from './picturePicker';
@@ -47,6 +49,7 @@ export interface Phone {
   alert: Alert;
   appLife: AppLife;
   backButton: BackButton;
+  backgroundWork: BackgroundWork;
   bluetooth: Bluetooth;
   bracelets: BraceletModule;
   clipboard: Clipboard;
@@ -65,6 +68,7 @@ export interface Phone {
   locationSetting: LocationSetting;
   nativeValues: NativeValues;
   notifications: Notifications;
+  outsideAnalytics: OutsideAnalytics;
   permissions: Permissions;
   photoLibrary: PhotoLibrary;
   picturePicker: PicturePicker;

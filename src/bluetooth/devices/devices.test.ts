@@ -9,7 +9,10 @@ import { installPhone } from '../../platform/phone';
 const MAC = 'A4:C1:38:0B:5E:F2';
 const onPhone = (platformName: 'android' | 'ios', isEmulator = false) =>
   installPhone(
-    createMemoryPhone({ platformName, deviceInformation: { brand: '', model: '', appVersion: '', isEmulator } }).phone,
+    createMemoryPhone({
+      platformName,
+      deviceInformation: { brand: '', model: '', systemVersion: '14', appVersion: '', isEmulator },
+    }).phone,
   );
 
 const toilet = (name?: string, localName?: string, bytes?: number[]) =>

@@ -3,11 +3,15 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { startWorld } from '../../../tests/storeWorld';
 import { installPhone } from '../../platform/phone';
 import type { AppPushEvent } from '../../platform/pushes';
+import { EventsAgent } from '../analytics/EventsAgent';
 
 const UDID = 'memory-phone';
 
 // Time passes only while a test waits, so that no manager outlives its test.
-beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(EventsAgent, 'intialize').mockResolvedValue();
+});
 afterEach(() => void vi.useRealTimers());
 
 /** An app whose accounts have these uids, the last one in front, and whose push manager runs. */

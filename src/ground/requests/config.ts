@@ -1,3 +1,4 @@
+import type { EventsChannelOptions } from '../../features/analytics/EventsChannel';
 import { phone } from '../../platform/phone';
 
 interface Config {
@@ -54,7 +55,8 @@ interface Config {
   /** The sites of the partner that tests genes: where people let the app in, and where their reports are. */
   genvia_api: string;
   genvia_web: string;
-  events_agent: { channels: Record<string, unknown> };
+  /** How usage events are kept and sent, unless as usual. */
+  events_agent: { channels: { normal?: Partial<EventsChannelOptions> } };
 }
 
 /** The server of this build, whichever a tester has chosen since. */

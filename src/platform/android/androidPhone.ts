@@ -16,6 +16,7 @@ import { noFatScaleManager } from '../ICFatScaleManager';
 import { noInstaller } from '../installer';
 import { noLocationSetting } from '../locationSetting';
 import { nativeValueDefaults } from '../nativeValues';
+import { noOutsideAnalytics } from '../outsideAnalytics';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
@@ -25,6 +26,7 @@ import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
 import { noWiFi } from '../wiFi';
+import { backgroundWork } from './backgroundWork';
 import { bracelets } from './bracelets';
 import { files } from './files';
 import { notifications } from './notifications';
@@ -51,6 +53,7 @@ export const androidPhone: Phone = {
   deviceInformation: {
     brand: Device.brand ?? '',
     model: Device.modelName ?? '',
+    systemVersion: Device.osVersion ?? '',
     isEmulator: !Device.isDevice,
     appVersion: nativeApplicationVersion ?? '',
   },
@@ -59,6 +62,8 @@ export const androidPhone: Phone = {
   bluetooth: noBluetooth, // needs native code, as do the next two
   locationSetting: noLocationSetting,
   wiFi: noWiFi,
+  backgroundWork,
+  outsideAnalytics: noOutsideAnalytics,
   databases: sqliteDatabases,
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   fatScales: Device.isDevice ? noFatScaleManager : new SimulatedFatScale(),

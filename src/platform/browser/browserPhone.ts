@@ -1,3 +1,4 @@
+import { plainBackgroundWork } from '../backgroundWork';
 import type { Phone } from '../phone';
 import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
@@ -43,11 +44,23 @@ export const browserPhone: Phone = {
     return virtualPhone.settings;
   },
   get deviceInformation() {
-    return { brand: 'Lanqi', model: 'Virtual Phone', isEmulator: false, appVersion: virtualPhone.settings.appVersion };
+    return {
+      brand: 'Lanqi',
+      model: 'Virtual Phone',
+      systemVersion: '14',
+      isEmulator: false,
+      appVersion: virtualPhone.settings.appVersion,
+    };
   },
 
   bluetooth,
   bracelets: virtualPhone.bracelet,
+  backgroundWork: plainBackgroundWork(),
+  outsideAnalytics: {
+    onEvent: (name) => void virtualPhone.analytics.push(`event ${name}`),
+    onPageStart: (name) => void virtualPhone.analytics.push(`begin ${name}`),
+    onPageEnd: (name) => void virtualPhone.analytics.push(`end ${name}`),
+  },
   databases: sqliteDatabases,
   deviceId,
   fatScales: virtualPhone.fatScale,

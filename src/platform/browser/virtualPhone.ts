@@ -81,6 +81,8 @@ export class VirtualPhone {
   /** How long each time, in milliseconds. */
   readonly vibrations: number[] = [];
   onVibrate = (_millis: number) => {};
+  /** What an outside service learns of how the app is used: "event …", "begin …" and "end …" of a page. */
+  readonly analytics: string[] = [];
   statusBarStyle: StatusBarStyle = 'dark-content';
   keptAwakeBy = 0;
   appState: AppState = 'active';

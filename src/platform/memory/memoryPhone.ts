@@ -1,9 +1,11 @@
 import { v1 as timeBasedUuid } from 'uuid';
 import { WebSocket } from 'ws';
 
+import { plainBackgroundWork } from '../backgroundWork';
 import { fetchHttp } from '../fetchHttp';
 import { noInstaller } from '../installer';
 import { nativeValueDefaults } from '../nativeValues';
+import { noOutsideAnalytics } from '../outsideAnalytics';
 import type { Phone } from '../phone';
 import { noPushes } from '../pushes';
 import { noScriptUpdates } from '../scriptUpdates';
@@ -37,9 +39,11 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     bracelets: bracelet,
     fatScales: fatScale,
     nativeValues: nativeValueDefaults,
+    backgroundWork: plainBackgroundWork(),
+    outsideAnalytics: noOutsideAnalytics,
     databases: memoryDatabases(),
     deviceId: { getUDID: async () => 'memory-phone' },
-    deviceInformation: { brand: 'Memory', model: 'Phone', isEmulator: false, appVersion: '2.3.1' },
+    deviceInformation: { brand: 'Memory', model: 'Phone', systemVersion: '14', isEmulator: false, appVersion: '2.3.1' },
     files: memoryFiles(),
     http: fetchHttp(),
     ids: { timeBased: () => timeBasedUuid() },

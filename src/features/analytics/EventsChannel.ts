@@ -1,0 +1,85 @@
+import { AsyncLock } from '../../ground/async';
+import { stopwatch } from '../../ground/clock';
+import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests';
+import { phone } from '../../platform/phone';
+import type { AnalyticsEvent } from './AnalyticsEvent';
+import { EventsBuffer, type EventsBufferOptions } from './EventsBuffer';
+import { Loop } from './Loop';
+
+const MOST_REQUESTS = 10;
+const LOCK_EXPIRE_MS = 30_000;
+
+export interface EventsChannelOptions extends EventsBufferOptions {
+  uploadInterval?: number;
+}
+
+// Events name their account, and those of several go together.
+const requestWithoutSession = createAppRuntimeAPIRequestor();
+
+/** Keeps events on the phone, and sends them to the server in batches. */
+export class EventsChannel {
+  private readonly buffer: EventsBuffer;
+  private readonly uploadInterval: number;
+  private readonly uploadLoop = Loop.create(() => this.uploadWhenDue());
+  private readonly lock = new AsyncLock();
+  private sinceUpload = () => Infinity;
+  private readonly started: Promise<void>;
+
+  constructor({ uploadInterval = 10 * 60_000, memoryBufferSize = 512, ...options }: EventsChannelOptions) {
+    this.buffer = new EventsBuffer({ memoryBufferSize, ...options });
+    this.uploadInterval = uploadInterval;
+    this.started = this.start();
+  }
+
+  /** Everything else may be used only afterwards. */
+  waitForReady() {
+    return this.started;
+  }
+
+  async onEvent(event: AnalyticsEvent) {
+    await this.buffer.putEvent(event);
+  }
+
+  /** Sends what waits, without waiting for the next time. */
+  async tryFlushEvents() {
+    await this.upload().catch((error: unknown) => console.warn('Error when flush events:', error));
+  }
+
+  async shutdown() {
+    this.uploadLoop.stop();
+    await this.buffer.shutdown();
+  }
+
+  private async start() {
+    await this.buffer.waitForReady();
+    this.uploadLoop.loop().catch((error: unknown) => console.error('Events are no longer sent', error));
+  }
+
+  private async uploadWhenDue() {
+    if (this.sinceUpload() < this.uploadInterval) return;
+    await this.upload().catch((error: unknown) => console.warn('Error when upload:', error));
+    this.sinceUpload = stopwatch();
+  }
+
+  private async upload() {
+    const udid = await phone.deviceId.getUDID();
+    if (!udid) return console.warn('Cannot find udid, cancel this upload');
+    if (!CONFIG.app_id) return console.warn('Cannot find app_id, cancel this upload');
+    const path = `/apps/${CONFIG.app_id}/devices/${encodeURIComponent(udid)}/events`;
+
+    for (let requests = 0; requests < MOST_REQUESTS; requests++) {
+      const read = await this.buffer.readEvents();
+      if (!read.length) return;
+      await this.lock.executeWithLock(() => this.send(path, read), undefined, { lockExpire: LOCK_EXPIRE_MS });
+    }
+  }
+
+  private async send(path: string, read: (AnalyticsEvent & { offset: number })[]) {
+    // Another upload may have sent some of them meanwhile.
+    const events = read.filter(({ offset }) => offset > (this.buffer.commitedOffset ?? 0));
+    const last = events.at(-1);
+    if (!last) return;
+    await requestWithoutSession(path, { request: { method: 'POST', body: { events } } });
+    await this.buffer.commit(last.offset);
+  }
+}

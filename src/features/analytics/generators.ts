@@ -1,0 +1,101 @@
+import { clock } from '../../ground/clock';
+import { phone } from '../../platform/phone';
+import type { AnalyticsEvent } from './AnalyticsEvent';
+
+export const secondsNow = () => Math.floor(clock.now() / 1000);
+
+export class AppSetupEventGenerator {
+  async event() {
+    const { deviceInformation, platformName, scriptUpdates } = phone;
+    const content = {
+      os: platformName,
+      os_ver: deviceInformation.systemVersion,
+      app_ver: deviceInformation.appVersion,
+      js_label: (await scriptUpdates.runningLabel()) ?? undefined,
+    };
+    return { type: 'app_setup', content };
+  }
+}
+
+/** A session lasts while the app is in front, and bears short visits to other apps. */
+export class SessionEventGenerator {
+  /** The phone runs work in the background for a minute, and the end of a session must fall into it. */
+  static readonly SESSION_TIMEOUT = 20_000;
+
+  private session?: { id: string; from: number; to: number };
+
+  currentSession() {
+    return this.session;
+  }
+
+  onTimeTicks() {
+    const events: AnalyticsEvent[] = [];
+    const now = secondsNow();
+    if (this.session && now - this.session.to >= SessionEventGenerator.SESSION_TIMEOUT / 1000) {
+      events.push({ type: 'session_end', session: this.session });
+      this.session = undefined;
+    }
+    if (phone.appLife.state !== 'active') return events;
+    if (!this.session) events.push({ type: 'session_begin' });
+    this.session = { id: phone.ids.timeBased(), from: now, ...this.session, to: now };
+    return events;
+  }
+
+  stateToPersist() {
+    return { session: this.session };
+  }
+
+  /** A restart can be as short as a visit to another app. */
+  recoverFromState({ session }: Partial<ReturnType<SessionEventGenerator['stateToPersist']>>) {
+    if (typeof session?.id === 'string') this.session = session;
+    return this.onTimeTicks();
+  }
+}
+
+export class PageViewEventGenerator {
+  private page?: { name: string; key?: string; from: number };
+
+  onPageStart(name: string, key?: string) {
+    this.page = { name, key, from: secondsNow() };
+  }
+
+  onPageEnd(key?: string) {
+    const view = this.page?.key === key ? this.view() : undefined;
+    this.page = undefined;
+    return view;
+  }
+
+  stateToPersist() {
+    return { view: this.view() };
+  }
+
+  /** The page at which the last run ended. */
+  recoverFromState({ view }: Partial<ReturnType<PageViewEventGenerator['stateToPersist']>>) {
+    return view;
+  }
+
+  private view() {
+    return this.page && { type: 'page_view', name: this.page.name, from: this.page.from, to: secondsNow() };
+  }
+}
+
+export class CustomEventGenerator {
+  onEvent(name: string, attributes: object) {
+    return { type: 'custom', name, attributes };
+  }
+}
+
+export class ErrorEventGenerator {
+  onJSError(error: unknown) {
+    return this.event('js', error);
+  }
+
+  onNativeError(error: unknown) {
+    return this.event('native', error);
+  }
+
+  /** What follows a question mark can be the parameters of an address, with names and tokens in them. */
+  private event(kind: string, error: unknown) {
+    return { type: 'error', kind, text: String(error).split('?', 1)[0] };
+  }
+}
