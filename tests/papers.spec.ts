@@ -135,3 +135,90 @@ test.describe('a PDF', () => {
     await expect(app.tab('首页')).toBeVisible();
   });
 });
+
+test('articles come eight at a time, the newest first, and can be shared', async ({ app, page, server }) => {
+  const list = '/api/health_center/articles';
+  await app.openSignedIn();
+  await app.openLink('HealthPedia');
+  const rows = page.getByRole('button').filter({ has: page.locator('img') });
+  await expect(rows).toHaveCount(8);
+  await expect(rows.first()).toContainText('为什么医生总要晨尿');
+  const asked = () => server.requestsTo('GET', list, { query: { category: 'health_life' } }).map(({ query }) => query);
+  expect(asked()).toMatchObject([{ limit: '8', reverse: 'true' }]);
+  await rows.last().scrollIntoViewIfNeeded();
+  await expect(page.getByText('骨头汤补不了钙')).toBeAttached();
+  await rows.first().scrollIntoViewIfNeeded();
+
+  await rows.first().click();
+  await expect(page.frameLocator('iframe').getByText('夜里不喝水')).toBeVisible();
+  await page.getByRole('button', { name: '分享' }).click();
+  await app.pressNew('复制链接');
+  await expect
+    .poll(() => page.evaluate(() => window.virtualPhone.clipboard))
+    .toBe(`${server.url}/sites/article?articleId=morning_urine&advertise=app?&`);
+  expect(server.requestsTo('GET', /articles\/[^/]+$/)).toEqual([]);
+
+  await app.openLink('FeaturedContentShow', { recordId: 'gone' });
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+});
+
+test.describe('pages of the web', () => {
+  test('colour the header above them', async ({ app, page, server }) => {
+    await page.route(`${server.url}/sites/x`, (route) =>
+      route.fulfill({
+        contentType: 'text/html',
+        body: `<h1>Page</h1><script>
+          for (const message of ['no message', '{"action":"constructor"}', '{"action":"setNavigationBarColor","color":"#44C9B0"}'])
+            parent.postMessage(message, '*');
+        </script>`,
+      }),
+    );
+    await app.openSignedIn();
+    await app.openLink('CommonWebView', { url: '/sites/x', title: '活动' });
+    await expect(page.frameLocator('iframe').getByText('Page')).toBeVisible();
+    await expect(page.getByRole('heading', { name: '活动' })).toHaveCSS('color', 'rgb(255, 255, 255)');
+
+    await app.openLink('CommonWebView', { weburl: { text: 'x' } });
+    await expect(page.getByText('暂无数据')).toBeVisible();
+  });
+
+  test('of others open by no link', async ({ app, page, server }) => {
+    const asked: string[] = [];
+    page.on('request', (request) => void asked.push(new URL(request.url()).hostname));
+    await app.openSignedIn();
+    const { host } = new URL(server.url);
+    await app.openLink('CommonWebView', { url: '.example.com/x' });
+    await app.openLink('CommonWebView', { url: '@example.com/x' });
+    await app.openLink('CommonWebView', { weburl: 'https://example.com' });
+    await app.openLink('JovuMall', { uri: `https://example.com/${host}` });
+    await app.openLink('JovuMall', { uri: `${server.url}/sites/shop` });
+    await expect(page.frameLocator('iframe').getByText('全部商品')).toBeVisible();
+    expect(asked.filter((name) => name.includes('example.com'))).toEqual([]);
+  });
+
+  test('of the shop lead back one by one, and then out of it', async ({ app, page, server }) => {
+    const shop = page.frameLocator('iframe');
+    const title = shop.getByRole('heading', { level: 1 });
+    await app.openSignedIn();
+    const open = async () => {
+      await app.openLink('JovuMall', { uri: `${server.url}/sites/shop` });
+      await expect(title).toHaveText('为家人的健康准备');
+      await shop.getByRole('link', { name: '体脂秤' }).click();
+      await expect(title).toHaveText('体脂秤');
+      await shop.getByRole('link', { name: '睡眠手环' }).click();
+      await expect(title).toHaveText('睡眠手环');
+    };
+    await open();
+    const back = page.getByRole('button', { name: '返回', exact: true });
+    await back.click();
+    await expect(title).toHaveText('体脂秤');
+    await app.pressBack();
+    await expect(title).toHaveText('为家人的健康准备');
+    await app.pressBack();
+    await expect(title).toHaveCount(0);
+    await open();
+    await page.getByRole('button', { name: '关闭' }).click();
+    await expect(title).toHaveCount(0);
+    await expect(app.tab('首页')).toBeVisible();
+  });
+});

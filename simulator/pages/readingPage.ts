@@ -26,6 +26,7 @@ export const readingPage = ({ title, day, dayText = day, content }: ReadingPage)
   h2 { margin: 40px 0 8px; font-size: 19px; line-height: 1.5; }
   p { margin: 0 0 12px; }
   time { display: block; margin-bottom: 24px; color: #171717a6; font-size: 15px; }
+  .cover { display: block; width: 100%; margin-bottom: 24px; border-radius: 16px; }
   ul { margin: 0; padding: 20px 20px 20px 40px; border-radius: 16px; background: #eff7f7; }
   li + li { margin-top: 8px; }
   li::marker { color: #1b9c98; }

@@ -30,6 +30,7 @@ export { Notebooks as notebooks } from './reports/Notebooks';
 export { ReportPages as reportPages } from './reports/ReportPages';
 export { Reports as reports } from './reports/Reports';
 export { WeekReports as weekReports } from './reports/WeekReports';
+export { Shop as shop } from './Shop';
 export { SmsCentre as sms } from './SmsCentre';
 export { Talks as talks } from './talks/Talks';
 export { HealthTests as healthTests } from './toilets/HealthTests';

@@ -1,4 +1,5 @@
 import { clock } from '../../clock';
+import { coverPicture } from '../../pages/coverPicture';
 import { paragraphs, readingPage } from '../../pages/readingPage';
 import { Refusal, resource } from '../../server/answers';
 import type { ApiRequest } from '../../server/ApiRequest';
@@ -33,9 +34,7 @@ export class Content implements World {
     anyone('GET /sites/content/:id/cover', ({ params }) => {
       const { cover } = this.articles.find(({ id }) => id === params.id) ?? {};
       if (!cover) throw new Refusal(404, 'NotFound', 'There is no such picture');
-      const ground = `<rect width="64" height="36" fill="hsl(${cover.hue}, 60%, 88%)"/><circle cx="32" cy="18" r="15" fill="#fff" opacity=".6"/>`;
-      const body = `<svg xmlns="http://www.w3.org/2000/svg" width="640" height="360" viewBox="0 0 64 36">${ground}<g transform="translate(20 6) scale(.75)">${cover.body}</g></svg>`;
-      return { status: 200, type: 'image/svg+xml', body };
+      return coverPicture(cover);
     }),
 
     anyone('GET /sites/content/:id', ({ params }) => {

@@ -29,6 +29,17 @@ export class ArticesDataAdapter extends DataAdapter<ArticleRecord, ArticleQuery>
     });
   }
 
+  /** Never fails: one that cannot be had is missing. */
+  async queryById(id: string) {
+    try {
+      const json = articleDocument(await this.session.requestHealthCenterApi(`/articles/${encodeURIComponent(id)}`));
+      return json && this.buildArticle(json);
+    } catch (error) {
+      console.warn(`Cannot load the article ${id}`, error);
+      return undefined;
+    }
+  }
+
   buildArticle(document: ArticleDocument) {
     return new ArticleRecord(document, this);
   }

@@ -1,10 +1,12 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
+import { CONFIG, isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { evaluationScreens } from '../evaluations/evaluationScreens';
 import type { EvaluationRoutes } from '../evaluations/routes';
+import { addressOf, webPageHeader } from './commonWebPage';
 import type { DocumentRoutes } from './routes';
 
 export const DocumentsBundle: FeatureBundle = {
@@ -15,7 +17,21 @@ export const DocumentsBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/FeaturedContentShow')),
         options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.title) ?? '' })),
       },
-      ...comingRoutes('HealthDocList', 'HealthDocReader', 'HealthPedia', 'JovuMall', 'CommonWebView'),
+      HealthPedia: {
+        screen: lazyScreen(() => import('./screens/HealthPedia')),
+        options: appStackNavigationOptions({ title: '健康百科' }),
+      },
+      JovuMall: {
+        screen: lazyScreen(() => import('./screens/JovuMall')),
+        options: appStackNavigationOptions({ title: '澜栖商城' }),
+        acceptsLink: ({ uri }) => isOwnPage(uri),
+      },
+      CommonWebView: {
+        screen: lazyScreen(() => import('./screens/CommonWebView')),
+        options: webPageHeader,
+        acceptsLink: (params) => isOwnPage(addressOf(params) ?? CONFIG.api_endpoint),
+      },
+      ...comingRoutes('HealthDocList', 'HealthDocReader'),
     });
   },
 };

@@ -11,9 +11,19 @@ export interface DocumentRoutes {
     title?: string;
     withoutShare?: boolean;
   };
-  HealthPedia: object | undefined;
-  JovuMall: object | undefined;
-  CommonWebView: object | undefined;
+  HealthPedia: undefined;
+  JovuMall: { uri: string };
+  CommonWebView: {
+    /** A whole address. */
+    weburl?: string;
+    /** The path of a page of our server, for when there is no `weburl`. */
+    url?: string;
+    title?: string;
+    /** The page sets these three for the header. */
+    color?: string;
+    tintColor?: string;
+    float?: boolean;
+  };
 }
 
 declare global {

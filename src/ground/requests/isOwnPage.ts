@@ -1,9 +1,10 @@
-import { configuredServer } from './config';
+import { CONFIG, configuredServer } from './config';
 
-/** Whether the address is one of our server, not one that only begins like it. */
+/** Whether the address is one of our server, or of the one that a tester has chosen, and does not only begin like it. */
 export function isOwnPage(url: unknown) {
   try {
-    return new URL(String(url)).origin === new URL(configuredServer).origin;
+    const { origin } = new URL(String(url));
+    return [configuredServer, CONFIG.api_endpoint].some((server) => new URL(server).origin === origin);
   } catch {
     return false;
   }

@@ -6,6 +6,8 @@ import { isSameSite, isWebAddress } from '../webAddress';
 export interface WebPageHandle {
   /** Says something to the page; what it has led to does not hear it. */
   post(text: string): void;
+  /** Back to the page before, when there is one. */
+  goBack(): void;
 }
 
 export interface WebPageProps {
@@ -15,6 +17,8 @@ export interface WebPageProps {
   onLoad?: () => void;
   /** The page did not come. To try again, take this component away and show it anew. */
   onFail: () => void;
+  /** Whether links have led on from the first page. In a browser only the app's own site tells. */
+  onCanGoBack?: (canGoBack: boolean) => void;
   /** What the page itself says to the app; what it leads to has no say, unless `hears` names it. */
   onMessage?: (text: string) => void;
   /** The site whose pages may speak to the app, where it is not the page's own. */
@@ -38,6 +42,7 @@ export function WebPage({
   url,
   onLoad,
   onFail,
+  onCanGoBack,
   onMessage,
   hears = url,
   isGoodOnce,
@@ -49,7 +54,10 @@ export function WebPage({
   const shownUrl = useRef(url);
   useImperativeHandle(
     ref,
-    () => ({ post: (text) => void (isSameSite(shownUrl.current, url) && view.current?.postMessage(text)) }),
+    () => ({
+      post: (text) => void (isSameSite(shownUrl.current, url) && view.current?.postMessage(text)),
+      goBack: () => view.current?.goBack(),
+    }),
     [url],
   );
   const isAllowed = isWebAddress(url);
@@ -69,7 +77,10 @@ export function WebPage({
         scrollEnabled={scrolls}
         nestedScrollEnabled // inside of a screen that scrolls, too
         onLoad={onLoad}
-        onNavigationStateChange={(shown) => (shownUrl.current = shown.url)}
+        onNavigationStateChange={(shown) => {
+          shownUrl.current = shown.url;
+          onCanGoBack?.(shown.canGoBack);
+        }}
         onError={onFail}
         onHttpError={isGoodOnce ? undefined : onFail}
         onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, hears) && onMessage?.(nativeEvent.data)}

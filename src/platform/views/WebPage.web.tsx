@@ -13,6 +13,7 @@ export function WebPage({
   url,
   onLoad,
   onFail,
+  onCanGoBack,
   onMessage,
   hears = url,
   isGoodOnce,
@@ -21,9 +22,14 @@ export function WebPage({
   scrolls = true,
 }: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
-  useImperativeHandle(ref, () => ({ post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin) }), [
-    url,
-  ]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      post: (text) => view.current?.contentWindow?.postMessage(text, new URL(url).origin),
+      goBack: () => visitsIn(view.current)?.back(),
+    }),
+    [url],
+  );
   const listener = useRef(onMessage);
   listener.current = onMessage;
   const [shownUrl, setShownUrl] = useState('');
@@ -56,6 +62,7 @@ export function WebPage({
   function show() {
     const page = view.current?.contentDocument; // of another site: null
     if (ground && page) page.body.style.background = ground;
+    onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
   }
 
@@ -76,6 +83,15 @@ export function WebPage({
     )
   );
 }
+
+interface Visits {
+  readonly canGoBack: boolean;
+  back(): void;
+}
+
+/** The frame's own part of the history, which it shares with the app. */
+const visitsIn = (frame: HTMLIFrameElement | null) =>
+  frame?.contentDocument ? (frame.contentWindow as { navigation?: Visits } | null)?.navigation : undefined;
 
 /** A frame does not tell when its page fails, so the page is asked for beforehand. */
 async function canLoad(url: string, isGoodOnce = false) {
