@@ -217,7 +217,7 @@ test.describe('pages of the web', () => {
     await app.pressBack();
     await expect(title).toHaveCount(0);
     await open();
-    await page.getByRole('button', { name: '关闭' }).click();
+    await app.pressNew('关闭');
     await expect(title).toHaveCount(0);
     await expect(app.tab('首页')).toBeVisible();
   });
