@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from './fixtures';
 
 const FEEDBACKS = /health_advice_feedbacks$/;
@@ -55,10 +57,46 @@ test('an article opens, and the server hears of it at once', async ({ app, page,
   await expect.poll(() => server.requestsTo('POST', FEEDBACKS).length).toBe(1);
 });
 
-test('a link without parameters opens a page that can be left', async ({ app, page }) => {
+const bar = (page: Page, value: string) => page.getByText(value, { exact: true }).locator('xpath=following-sibling::*[1]');
+
+test('an index shows how its values have changed, and asks for the answers that it waits for', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  await app.openSignedIn(person);
+  const history = [3, 5, 4].map((point) => ({ point }));
+  await app.openLink('IndicatorDetail', { indicator: { content: { name: '维生素C', grade: -1, history } } });
+  await expect(page.getByText('近3次平均值4')).toBeVisible();
+  await expect(page.getByText('本次')).toHaveCount(1);
+  for (const [value, height] of [
+    ['3', '30px'],
+    ['5', '50px'],
+    ['4', '40px'],
+  ] as const) {
+    await expect(bar(page, value)).toHaveCSS('height', height);
+  }
+
+  await expect(page.getByText('指数待评估')).toBeVisible();
+  await expect(page.getByRole('button', { name: '立即补充健康信息' })).toBeHidden();
+  const controls = [{ id: 'c1', type: 'Select', name: '运动吗', options: [] }];
+  server.channels.writeAdvice(person.uid, 'quorvel', { type: 'questionnaire', controls });
+  await page.getByRole('button', { name: '立即补充健康信息' }).click();
+  await expect(page.getByText('运动吗')).toBeVisible();
+});
+
+test('links without what a page shows, or with nonsense, open a page that can be left', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('Action');
   await expect(page.getByText('全喝掉了')).toBeHidden();
   await app.pressNew('关闭');
+
+  for (const route of ['IndicatorDetail', 'RiskDetail'] as const) {
+    await app.openLink(route);
+    await expect(page.getByText('暂无数据')).toBeVisible();
+    await app.goBack();
+  }
+  const history = [{ point: 0 }, { point: 0 }, 'x', { point: {} }];
+  await app.openLink('IndicatorDetail', { indicator: { iconName: 'constructor', content: { name: {}, grade: 'x', history } } });
+  await expect(page.getByText('近2次平均值0')).toBeVisible();
+  await expect(bar(page, '0').first()).toHaveCSS('height', '0px');
+  await app.goBack();
   await expect(app.tab('首页')).toBeVisible();
 });
