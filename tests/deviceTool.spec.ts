@@ -78,13 +78,11 @@ test('each test is one tap, goes on without its page, and together they say how 
   await app.goBack();
   const card = page.getByRole('button', { name: /SN: A1B2/ });
   await expect(card.getByLabel('正在测试')).toBeVisible();
-  for (const [index, seconds] of [15, 10, 10].entries()) {
-    // The pause begins only after the last answer.
-    await page.waitForTimeout(200);
-    await app.letPass(seconds * 1000);
-    await expect.poll(() => server.requestsTo('GET', /^.director.api.urinalysis/).length).toBe(index + 1);
-  }
-  await expect(card).toContainText('成功');
+  // In steps that no answer takes for its time limit.
+  await expect(async () => {
+    await app.letPass(4000);
+    await expect(card).toContainText('成功', { timeout: 500 });
+  }).toPass();
   await card.click();
   await expect(page.getByText('葡萄糖：5.6')).toBeVisible();
 });

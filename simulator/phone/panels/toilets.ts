@@ -14,9 +14,9 @@ const pipelines = {
   hang: { label: '没有回答', service: { isStuck: true, pipelineError: '' } },
 };
 const urinalyses = {
-  soon: { label: '第 3 次询问时有结果', service: { questions: 2, urinalysisError: '' } },
+  soon: { label: '成功', service: { questions: 2, urinalysisError: '' } },
   fail: { label: '失败：试纸用尽', service: { questions: 2, urinalysisError: '试纸用尽' } },
-  never: { label: '一直没有结果', service: { questions: 1000, urinalysisError: '' } },
+  never: { label: '没有结果', service: { questions: 1000, urinalysisError: '' } },
 };
 
 /** The toilet, how it stands to phones nearby, and what it does for technicians. */
@@ -87,7 +87,7 @@ export function toilets(_phone: Phone, events: EventSource) {
       (status) => change({ status: { ecg: status ? { status, enable: true } : null } }),
     ),
     tick(
-      'IP地址没有换给别的马桶',
+      'IP地址还是它的',
       ({ service }) => !service.isReplaced,
       (isItself) => change({ service: { isReplaced: !isItself } }),
     ),

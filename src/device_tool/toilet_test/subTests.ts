@@ -3,7 +3,7 @@ import { anyId, anyRecord, listOf, number, text } from '../../ground/readers';
 import type { ToiletTestTask, UrinalysisResult } from './ToiletTestTask';
 
 /** What a test can end with. One that was cancelled leaves no trace. */
-export type Outcome = { message?: string; cancel?: boolean } | void;
+type Outcome = { message?: string; cancel?: boolean } | void;
 
 export interface ToiletSubTest {
   id: string;

@@ -50,6 +50,11 @@ export abstract class ReaderProcedure<Problem = Tips> {
     this.status = status;
   }
 
+  protected fail(error: unknown) {
+    this.status = 'failed';
+    this.error = this.explain(error);
+  }
+
   /** People press the reader's button as soon as they are asked to, which can be before anybody knows which reader it is. */
   protected listen() {
     this.discovery.scan().catch((error: unknown) => console.error('ScanError', error));
@@ -85,10 +90,5 @@ export abstract class ReaderProcedure<Problem = Tips> {
   private letGo() {
     this.connection?.disconnect();
     this.discovery.stopScan();
-  }
-
-  protected fail(error: unknown) {
-    this.status = 'failed';
-    this.error = this.explain(error);
   }
 }
