@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -32,7 +33,7 @@ function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: 
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.texts}>
-          <BodyTextV2 color="gray50">{clock.dayjs().format('M月DD日')}</BodyTextV2>
+          <BodyTextV2 color="gray50">{dayjs(clock.today).format('M月DD日')}</BodyTextV2>
           <HeadlineTextV2 accessibilityRole="header" style={styles.title}>
             {detail.title}
           </HeadlineTextV2>

@@ -29,7 +29,8 @@ export const EmotionRelieveCard = ({ report: { subtitle, subtext, emotion_data =
 function dayOf(date?: string) {
   const day = dayjs(date ?? null);
   if (!day.isValid()) return '';
-  return day.date() === clock.dayjs().date() ? '今' : day.format('DD');
+  const text = day.format('DD');
+  return clock.today.endsWith(text) ? '今' : text;
 }
 
 const styles = StyleSheet.create({
