@@ -35,7 +35,9 @@ test('the sheet with the actions of the day makes room for a report while there 
     await app.openLink('JourneyHome');
     await expect(page.getByText('今日暂无行动')).toBeVisible();
     await app.letPass(600);
-    return (await title.locator('xpath=../../..').boundingBox())!.y;
+    const sheet = title.locator('xpath=../../..');
+    await sheet.evaluate((view) => Promise.all(view.getAnimations().map(({ finished }) => finished)));
+    return (await sheet.boundingBox())!.y;
   }
   async function leave() {
     await app.pressBack();
