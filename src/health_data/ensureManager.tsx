@@ -16,5 +16,5 @@ export function ensureManager<Props extends object>(Screen: ComponentType<Props>
       </LoadGuard>
     );
   }
-  return withAppContext(['healthDataManager'])(Guard) as ComponentType<Props>;
+  return withAppContext(['healthDataManager'])(Guard) as ComponentType<Omit<Props, 'healthDataManager'>>;
 }

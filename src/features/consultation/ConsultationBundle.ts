@@ -1,6 +1,5 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { ConsultationRoutes } from './routes';
 
@@ -11,6 +10,10 @@ export const ConsultationBundle: FeatureBundle = {
     routes.register<ConsultationRoutes>({
       NewConversation: {
         screen: lazyScreen(() => import('./screens/NewConversation')),
+        options: appStackNavigationOptions({ title: '咨询专家' }),
+      },
+      Conversation: {
+        screen: lazyScreen(() => import('./screens/ClinicConversation')),
         options: appStackNavigationOptions({ title: '咨询专家' }),
       },
       ConvDetail: {
@@ -29,7 +32,6 @@ export const ConsultationBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/NewUrinalysisSending')),
         options: appStackNavigationOptions({ title: '我的最近检测' }),
       },
-      ...comingRoutes('Conversation'),
     });
   },
 };

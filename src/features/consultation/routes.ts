@@ -1,10 +1,10 @@
 import type { ConvDetails, DoctorDetail } from './convDetails';
 
 export interface ConsultationRoutes {
-  Conversation: object | undefined;
+  Conversation: { clinicId: string; clinicName?: string };
   /** Without a conversation, the one with the experts. */
   NewConversation: { convId?: string } | undefined;
-  UrinalysisSending: object | undefined;
+  UrinalysisSending: undefined;
   NewUrinalysisSending: { messenger: object };
   ConvDetail: { details: ConvDetails };
   DoctorDetail: { detail: DoctorDetail };

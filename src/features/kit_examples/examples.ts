@@ -16,6 +16,7 @@ import { PlaceholderExamples } from './PlaceholderExamples';
 import { PlanExamples } from './PlanExamples';
 import { ReportStyleExamples } from './ReportStyleExamples';
 import { RiskExamples } from './RiskExamples';
+import { RoundExamples } from './RoundExamples';
 import { SharingExamples } from './SharingExamples';
 import { SheetExamples } from './SheetExamples';
 import { SmallPieceExamples } from './SmallPieceExamples';
@@ -43,6 +44,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '日期', Examples: DateExamples },
   { title: '气泡与下拉刷新', Examples: OverContentExamples },
   { title: '聊天列表', Examples: TalkExamples },
+  { title: '聊天的底栏', Examples: RoundExamples },
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '滑动', Examples: SwipeExamples },

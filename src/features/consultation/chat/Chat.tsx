@@ -13,7 +13,7 @@ import { CreateMessageView } from '../bubbles/CreateMessageView';
 import type { Messenger } from '../bubbles/Messenger';
 import { MessageStatus, type ChatMessage } from '../ChatMessage';
 import type { Draft } from '../delivery';
-import { InputPanel } from './InputPanel';
+import { InputPanel } from '../shared/InputPanel';
 import { MenuDrawer } from './MenuDrawer';
 import { OlderPage } from './OlderPage';
 import { sendPicture } from './sendPicture';
@@ -85,7 +85,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
             }}
           />
         </View>
-        {notice ?? (
+        {notice || (
           <InputPanel
             draft={messenger.draft}
             onDraft={(text) => (messenger.draft = text)}

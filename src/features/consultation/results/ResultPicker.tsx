@@ -9,9 +9,10 @@ import { SafeFlatList } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
+import type { FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
-import type { HealthDataManager } from '../../../health_data/HealthDataManager';
+import { ensureManager } from '../../../health_data/ensureManager';
 import { useSharedPages } from '../../../health_data/lists/useSharedPages';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { NavigationButton } from '../../../navigation/headerButtons';
@@ -24,68 +25,69 @@ const PAGE = 8;
 const SLIDE_MS = 500;
 
 interface ResultPickerProps {
-  healthDataManager: HealthDataManager;
   messenger: { send(draft: Draft): Promise<unknown> };
 }
 
 /** The person's results, newest first. Those that are ticked go to the doctors, in the order in which they were ticked. */
-export const ResultPicker = observer(function ResultPicker({ healthDataManager, messenger }: ResultPickerProps) {
-  const navigation = useNavigation<Navigation>();
-  const { dataAdapter } = healthDataManager.getPannelModel('toilet_urinalysis')!;
-  const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
-  const { state, load } = useLoadable(async () => {
-    await sleep(SLIDE_MS);
-    await collector.backward({ limit: PAGE });
-    return true;
-  });
-  const { loadNewer, loadOlder } = useSharedPages(collector);
-  /** What was ticked once keeps its place. */
-  const [ticks, setTicks] = useState<ReadonlyMap<string, boolean>>(new Map());
-  const selected = [...ticks.keys()].filter((id) => ticks.get(id));
+export const ResultPicker = ensureManager(
+  observer(function ResultPicker({ healthDataManager, messenger }: ResultPickerProps & FromAppContext<'healthDataManager'>) {
+    const navigation = useNavigation<Navigation>();
+    const { dataAdapter } = healthDataManager.getPannelModel('toilet_urinalysis')!;
+    const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
+    const { state, load } = useLoadable(async () => {
+      await sleep(SLIDE_MS);
+      await collector.backward({ limit: PAGE });
+      return true;
+    });
+    const { loadNewer, loadOlder } = useSharedPages(collector);
+    /** What was ticked once keeps its place. */
+    const [ticks, setTicks] = useState<ReadonlyMap<string, boolean>>(new Map());
+    const selected = [...ticks.keys()].filter((id) => ticks.get(id));
 
-  useEffect(() => collector.follow(), [collector]);
+    useEffect(() => collector.follow(), [collector]);
 
-  const isSending = useRef(false);
-  async function sendResults() {
-    if (isSending.current) return;
-    isSending.current = true;
-    for (const id of selected) await messenger.send({ type: 'result_data', content: { id } });
-    isSending.current = false;
-    if (navigation.isFocused()) navigation.goBack();
-  }
+    const isSending = useRef(false);
+    async function sendResults() {
+      if (isSending.current) return;
+      isSending.current = true;
+      for (const id of selected) await messenger.send({ type: 'result_data', content: { id } });
+      isSending.current = false;
+      if (navigation.isFocused()) navigation.goBack();
+    }
 
-  useLayoutEffect(() =>
-    navigation.setOptions({
-      headerRight: () => (
-        <NavigationButton right onPress={() => void sendResults()}>
-          <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
-        </NavigationButton>
-      ),
-    }),
-  );
+    useLayoutEffect(() =>
+      navigation.setOptions({
+        headerRight: () => (
+          <NavigationButton right onPress={() => void sendResults()}>
+            <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
+          </NavigationButton>
+        ),
+      }),
+    );
 
-  if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
-  return (
-    <SafeFlatList
-      data={collector.records.toReversed()}
-      keyExtractor={({ id }) => id}
-      extraData={ticks}
-      style={styles.list}
-      contentContainerStyle={styles.content}
-      renderItem={({ item: { id }, item }) => (
-        <ResultItem
-          record={item}
-          isSelected={ticks.get(id) ?? false}
-          onPress={() => setTicks((before) => new Map(before).set(id, !before.get(id)))}
-        />
-      )}
-      refreshControl={<PullToRefresh refreshing={collector.forwarding} onRefresh={() => void loadNewer()} />}
-      onEndReached={() => void loadOlder()}
-      ListEmptyComponent={<Note text="暂无数据" />}
-      ListFooterComponent={<Foot collector={collector} />}
-    />
-  );
-});
+    if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
+    return (
+      <SafeFlatList
+        data={collector.records.toReversed()}
+        keyExtractor={({ id }) => id}
+        extraData={ticks}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        renderItem={({ item: { id }, item }) => (
+          <ResultItem
+            record={item}
+            isSelected={ticks.get(id) ?? false}
+            onPress={() => setTicks((before) => new Map(before).set(id, !before.get(id)))}
+          />
+        )}
+        refreshControl={<PullToRefresh refreshing={collector.forwarding} onRefresh={() => void loadNewer()} />}
+        onEndReached={() => void loadOlder()}
+        ListEmptyComponent={<Note text="暂无数据" />}
+        ListFooterComponent={<Foot collector={collector} />}
+      />
+    );
+  }),
+);
 
 const Foot = observer(function Foot({ collector }: { collector: TimeSeriesDataCollector<ResultDataRecord> }) {
   const { colors } = useTheme();

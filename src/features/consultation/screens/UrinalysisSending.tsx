@@ -1,6 +1,11 @@
 import { NothingToShow } from '../../../common/components/NothingToShow';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { ResultPicker } from '../results/ResultPicker';
 
-/** Would send results to a clinic, and no account has one. */
-const UrinalysisSending = () => <NothingToShow text="暂时没有可以咨询的诊所" />;
-
-export default UrinalysisSending;
+/** Sends results of the toilet to the account's clinic. */
+export default withAppContext(['healthServicesManager'])(function UrinalysisSending({
+  healthServicesManager: { currentClinic, clinics },
+}: FromAppContext<'healthServicesManager'>) {
+  const { messenger } = currentClinic ?? [...clinics.values()][0] ?? {};
+  return messenger ? <ResultPicker messenger={messenger} /> : <NothingToShow text="暂时没有可以咨询的诊所" />;
+});

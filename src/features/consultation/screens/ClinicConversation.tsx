@@ -1,0 +1,24 @@
+import { NothingToShow } from '../../../common/components/NothingToShow';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { text } from '../../../ground/readers';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { ClinicChat } from '../clinics/ClinicChat';
+
+type Stores = 'healthServicesManager' | 'consultationManager' | 'appPushManager';
+
+/** The chat with a clinic that serves the account. A link can name any other. */
+export default withAppContext<Stores>(['healthServicesManager', 'consultationManager', 'appPushManager'])(
+  function ClinicConversation({
+    healthServicesManager: { clinics, currentClinic },
+    consultationManager: { consultations },
+    appPushManager,
+    route,
+  }: FromAppContext<Stores> & ScreenProps<'Conversation'>) {
+    const clinic = clinics.get(text(route.params?.clinicId) ?? '');
+    const messenger = clinic?.messenger;
+    const isPaid = clinic !== currentClinic;
+    const consultation = isPaid && messenger ? consultations.get(messenger._convid) : undefined;
+    if (!clinic || !messenger || (isPaid && !consultation)) return <NothingToShow text="暂时还不能在这里联系这家诊所" />;
+    return <ClinicChat key={clinic.id} {...{ clinic, messenger, consultation, appPushManager }} />;
+  },
+);
