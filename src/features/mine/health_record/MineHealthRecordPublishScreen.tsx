@@ -70,6 +70,7 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
   function addPhotos() {
     if (images.length >= MOST_PHOTOS) return showAlert(`最多能选${MOST_PHOTOS}张图片`);
     askForPhotos(mineHealthRecord.session, hud, MOST_PHOTOS - images.length, (added) => {
+      if (!hud.current) return void discardPhotos(added); // the person has left meanwhile
       taken.current = [...taken.current, ...added];
       setImages((held) => [...held, ...added]);
     });
