@@ -16,7 +16,16 @@ async function openAction(app: App, type: string, fields = {}) {
   return action;
 }
 
+async function deleteAction(app: App) {
+  await app.pressNew('删除该行动');
+  await app.pressNew('确认');
+  await readOutcome(app, '行动删除成功');
+  await expect(app.tab('日历')).toBeVisible();
+}
+
 const sentProgress = (app: App, type: string) => commandsTo(app.server).map((content) => Object(content).settings[type].progress);
+
+test.afterEach(({ server }) => server.clock.reset());
 
 test('glass by glass counts, and one that was refused does not', async ({ app, page, server }) => {
   await openAction(app, WATER);
@@ -81,7 +90,7 @@ test('a clock counts, rests with its time when that was refused, and goes on fro
 
 test('a clock counts on in the pocket, and ends once at the target', async ({ app, page }) => {
   await page.clock.install();
-  await openAction(app, MEDITATION, { progress: 100 });
+  await openAction(app, MEDITATION, { progress: 100, target: 600 });
   await app.pressNew('继续');
   const beAway = async (millis: number) => {
     await page.evaluate(() => window.virtualPhone.setAppState('background'));
@@ -114,4 +123,40 @@ test('whoever leaves a running clock is asked, and no second gets lost', async (
   await expect(app.tab('日历')).toBeVisible();
   await expect.poll(() => action.progress).toBeGreaterThanOrEqual(7);
   expect(sentProgress(app, MEDITATION)).toEqual([action.progress]);
+});
+
+test('another target counts from today on, and the time until then is kept', async ({ app, page, server }) => {
+  const action = await openAction(app, MEDITATION);
+  await app.pressNew('计时');
+  await expect(page.getByText("0'1''")).toBeVisible();
+  await app.pressNew('编辑行动');
+  await expect(page.getByText('建议每日最少30分钟')).toBeVisible();
+  await app.pressNew('运动时间调整 30分钟');
+  await app.pressNew('45分钟');
+  await app.pressNew('保存行动');
+  await expect(page.getByText(/您已经将目标修改为\s45分钟/)).toBeVisible();
+  await page.getByRole('button', { name: '我知道了' }).click();
+  const [{ progress }, change] = commandsTo(server).map((content) => Object(content).settings[MEDITATION]);
+  expect(progress).toBeGreaterThan(0);
+  expect(change).toEqual({ target: 2700 });
+  expect(action).toMatchObject({ progress, target: 2700 });
+
+  await page.getByRole('button', { name: '片刻冥想' }).click();
+  await expect(page.getByText('您已将目标值修改为 45 分钟')).toBeVisible();
+  await app.pressNew('编辑行动');
+  await deleteAction(app);
+  expect(commandsTo(server).at(-1)).toEqual({ cmd: 'remove_action', settings: { [MEDITATION]: { date: action.date } } });
+});
+
+test('what is over can only be deleted', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const action = server.calendar.plan(person.uid, WATER, '2024-03-05');
+  await app.openSignedIn(person);
+  const actionTerm = server.calendar.terms.find(({ id }) => id === WATER);
+  await app.openLink('EditActionScreen', { action: { ...action, state: 'expired' }, actionTerm });
+  await expect(page.getByRole('button', { name: '删除该行动' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存行动' })).toHaveCount(0);
+  await deleteAction(app);
+  expect(server.requestsTo('DELETE', new RegExp(`/user_actions/${action.id}$`))).toHaveLength(1);
+  expect(commandsTo(server)).toEqual([]);
 });

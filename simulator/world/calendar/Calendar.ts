@@ -110,7 +110,10 @@ export class Calendar implements World {
         const week = daysFrom(String(start_date ?? dayFromToday(0)), 7);
         week.filter((date) => !on(date)).forEach((date) => this.plan(uid, type, date));
       }
-      if (cmd === 'update_action') {
+      if (cmd === 'update_action' && 'target' in fields) {
+        const coming = this.of(uid).filter((action) => action.type === type && action.date >= dayFromToday(0));
+        coming.forEach((action) => Object.assign(action, fields));
+      } else if (cmd === 'update_action') {
         const moved = to_date && { id: randomUUID(), date: String(to_date) };
         Object.assign(on(moved ? date : dayFromToday(0)) ?? {}, moved || fields);
       }

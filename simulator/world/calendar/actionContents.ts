@@ -54,7 +54,7 @@ export const contents: Readonly<Record<string, object | undefined>> = {
     warm_tip: { tip: { text: '眼睛不要直视太阳' }, desc: '皮肤发红或发烫时，请马上回到阴凉处，并喝一点水。' },
   },
   moment_of_meditation: {
-    summary: { title: '给自己十分钟', desc: '坐直，闭上眼睛，只留意呼吸。走神了也没关系，慢慢回来就好。' },
+    summary: { title: '给自己半小时', desc: '坐直，闭上眼睛，只留意呼吸。走神了也没关系，慢慢回来就好。' },
     effects: ['让呼吸和心跳慢下来', '帮助注意力恢复'],
   },
   speed_walking_25: {

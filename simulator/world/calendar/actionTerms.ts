@@ -52,9 +52,9 @@ export const actionTerms: readonly Term[] = [
   term('drink_water_2000', 'quantity_progress', '喝水 2000 毫升', '少量多次，全天均匀饮水', {
     unit: 'ml',
     default_target: 2000,
-    buttons: [{ input: 200 }, { input: 300 }, { input: 500 }],
+    buttons: [{ input: 200 }, { input: 500 }],
   }),
-  term('moment_of_meditation', 'time_progress', '片刻冥想', '静坐十分钟，放松身心', minutes(10)),
+  term('moment_of_meditation', 'time_progress', '片刻冥想', '静坐半小时，放松身心', minutes(30)),
   term('lack_of_sunlight', 'time_progress', '晒太阳', '每天 20 分钟，促进钙吸收', minutes(20)),
   term('speed_walking_25', 'time_progress', '快走 25 分钟', '微微出汗，还能说话的速度', minutes(25)),
 

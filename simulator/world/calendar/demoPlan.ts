@@ -12,7 +12,7 @@ interface Wish {
 const habits: readonly [type: string, everyDays: number, firstDay: number, target: number][] = [
   ['egg_supplement', 1, 0, 1],
   ['drink_water_2000', 1, 0, 2000],
-  ['moment_of_meditation', 2, 0, 600],
+  ['moment_of_meditation', 2, 0, 1800],
   ['lack_of_sunlight', 2, 0, 1200],
   ['VC_supplement', 3, 0, 1],
   ['take_a_calcium_supplement', 5, 1, 1],

@@ -11,7 +11,7 @@ import { tableOf } from '../../ground/tableOf';
 import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
 import { ActionChanges } from './ActionChanges';
 import { fetchActionTerm, type ActionTerm } from './ActionTerm';
-import { dateOf, isUrinalysis, readAction, readDays } from './calendarDays';
+import { dateOf, isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
 import { DaysWindow } from './DaysWindow';
 import type { FeedbackCommand } from './Feedback';
 import { Feedbacks } from './Feedbacks';
@@ -167,6 +167,11 @@ export class CalendarActions {
 
   removeAction(type: string, { create_params }: CommandParameters) {
     return this.command('remove_action', type, create_params);
+  }
+
+  /** Takes an action out of the calendar, whatever its day. */
+  remove({ id, type, state, date }: UserAction) {
+    return state === 'expired' ? this.deleteAction(id) : this.removeAction(type, { create_params: { date } });
   }
 
   async createAndUpdateAction(type: string, parameters: CommandParameters) {

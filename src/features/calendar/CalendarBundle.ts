@@ -21,6 +21,10 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./screens/CalendarPersistentScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
       },
+      EditActionScreen: {
+        screen: lazyScreen(() => import('./screens/EditActionScreen')),
+        options: appStackNavigationOptions({ title: '修改行动', dark: true, showBorder: false }),
+      },
       WeekScreen: {
         screen: lazyScreen(() => import('./screens/WeekScreen')),
         options: appStackNavigationOptions({ title: '', dark: true, float: true, showBorder: false }),
@@ -55,7 +59,7 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./urine_plan/UrinePlanQuestionaryEnter')),
         options: appStackNavigationOptions({ title: '', backIcon: IconNames.CLOSE, float: true, showBorder: false }),
       },
-      ...comingRoutes('CalendarShortScienceScreen', 'EditActionScreen'),
+      ...comingRoutes('CalendarShortScienceScreen'),
     });
   },
 };

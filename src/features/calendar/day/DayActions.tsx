@@ -35,13 +35,6 @@ export const DayActions = observer(function DayActions({ date, actions, calendar
       ? change('补卡', () => calendarActions.expiredFinish(action.id))
       : change('打卡', () => checkIn(calendarActions, action, term.actions?.actionInfo));
 
-  const remove = ({ id, type, state, date }: ActionWithTerm['action']) =>
-    change('删除', () =>
-      state === 'expired'
-        ? calendarActions.deleteAction(id)
-        : calendarActions.getActionCmd('remove_action')(type, { create_params: { date } }),
-    );
-
   return (
     <>
       <Hud ref={hud} />
@@ -57,7 +50,7 @@ export const DayActions = observer(function DayActions({ date, actions, calendar
                 onOpen={() => openAction({ navigation, calendarActions }, each.action, each.term)}
                 onEdit={() => navigation.navigate('EditActionScreen', { action: each.action, actionTerm: each.term })}
                 onCheckIn={() => void punch(each)}
-                onDelete={() => void remove(each.action)}
+                onDelete={() => void change('删除', () => calendarActions.remove(each.action))}
               />
             ))}
           </View>
