@@ -29,7 +29,7 @@ const BACKGROUND_MS = 60_000;
 type Events = AnalyticsEvent | AnalyticsEvent[] | undefined;
 
 /** Records how the app is used and what fails. Until the person has agreed, it keeps nothing and sends nothing. */
-class _EventsAgent {
+export class _EventsAgent {
   /** Null while nobody is signed in. */
   private uid?: string | null;
   /** What all events say about the app. */

@@ -1,0 +1,43 @@
+import { observable, runInAction } from 'mobx';
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import type { AppSpace } from '../../app/AppSpace';
+import { clock } from '../../ground/clock';
+import { installPhone } from '../../platform/phone';
+import { _EventsAgent } from './EventsAgent';
+import { BUFFERS } from './queue/createSequenceBuffer';
+
+test('what happens during the start follows the setup, and says when it was and who did it', async () => {
+  const { server, phone } = await startWorld();
+  const onEvent = vi.fn();
+  installPhone({ ...phone, outsideAnalytics: { ...phone.outsideAnalytics, onEvent } });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  BUFFERS.clear();
+
+  const appSpace = observable({ userSpace: { uid: '1' } as { uid: string } | null });
+  const agent = new _EventsAgent();
+  agent.observeAppSpace(appSpace as AppSpace);
+  agent.onEvent('before the consent');
+  const started = Promise.all([agent.intialize(), agent.intialize()]);
+  vi.spyOn(clock, 'now').mockReturnValue(5999);
+  agent.onEvent('join_journey_click', { label: 'sleep' });
+  runInAction(() => (appSpace.userSpace = null));
+  agent.onJSError(new Error('No answer from https://lanqi.example/files?token=secret'));
+  await vi.advanceTimersByTimeAsync(2000);
+  await started;
+  void agent.startBackgroundWorks();
+
+  await vi.waitFor(() =>
+    expect(server.usageEvents.all).toMatchObject([
+      { offset: 1, type: 'app_setup', os: 'android' },
+      { offset: 2, type: 'session_begin' },
+      { offset: 3, at: 5, user: '1', name: 'join_journey_click', attributes: { label: 'sleep' }, os: 'android' },
+      { offset: 4, at: 5, type: 'error', text: 'Error: No answer from https://lanqi.example/files' },
+    ]),
+  );
+  expect(server.usageEvents.all[3]).not.toHaveProperty('user');
+  expect(await phone.keyValueStorage.get('__EventsAgent')).toBe('{"uid":null}');
+  expect(onEvent.mock.calls).toEqual([['before the consent'], ['join_journey_click']]);
+});
