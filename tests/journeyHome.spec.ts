@@ -103,17 +103,22 @@ test('an article takes the height that its page tells, and can be read once more
   page,
   server,
 }) => {
-  server.articles.list.push({ ...server.articles.list[0]!, _id: 'a1', title: '为什么要喝水' });
+  const paragraphs = Array(60).fill('每天八杯水。') as string[];
+  server.articles.list.push({ ...server.articles.list[0]!, _id: 'a1', title: '为什么要喝水', paragraphs });
   await app.openSignedIn();
   const detail = { id: 'drink_water', title: '喝水', actions: { active: { record_id: 'a1' } } };
   await app.openLink('ShortScienceAction', { detail, action: { state: 'active' } });
   const article = page.locator('iframe');
   await expect(article.contentFrame().getByRole('heading', { name: '为什么要喝水' })).toBeVisible();
+  // It tells more than it can have, so its end has to be scrolled up.
+  await expect.poll(async () => (await article.boundingBox())?.height).toBeGreaterThan(1000);
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 300);
+  const body = article.contentFrame().locator('body');
+  await expect.poll(() => body.evaluate(() => scrollY)).toBe(300);
+
   const tell = (height: unknown) =>
-    article
-      .contentFrame()
-      .locator('body')
-      .evaluate((_, height) => parent.postMessage(JSON.stringify({ type: 'setHeight', height }), '*'), height);
+    body.evaluate((_, height) => parent.postMessage(JSON.stringify({ type: 'setHeight', height }), '*'), height);
   const heightIs = (height: number) => expect.poll(async () => (await article.boundingBox())?.height).toBe(height);
   await tell(800);
   await heightIs(800);

@@ -44,9 +44,12 @@ export function ScientificTestPlanningCard({ report, navigation }: ReportProps) 
   );
 }
 
+/** However many the server names, a card has room for those of a month. */
+const MOST = 31;
+
 /** Filled up with tests to come. */
 function planned({ reports, test_nums = 0 }: JourneyReportHeader): Test[] {
-  const missing = reports ? Math.min(test_nums, 31) - reports.length : 4;
+  const missing = reports ? Math.min(test_nums, MOST) - reports.length : 4;
   return [...(reports ?? []), ...Array<Test>(Math.max(missing, 0)).fill({})];
 }
 
