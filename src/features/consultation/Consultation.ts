@@ -65,7 +65,7 @@ export class Consultation {
     if (!this.refreshing) await this.reading.load();
   }
 
-  /** Begins a round with the clinic, or fails. Without a round of its own, as for a second tap, it says no. */
+  /** Begins a round with the clinic, or fails. Tells whether it has: the second of two quick taps begins none. */
   async start(clinic_id: string) {
     if (this._starting) return false;
     this._starting = true;

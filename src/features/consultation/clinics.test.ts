@@ -29,10 +29,10 @@ async function startClinic({ times = [] as number[], consultation = false } = {}
   await appSpace.joinUserSpace(await world.signIn(appSpace, MOBILE));
   const { healthServicesManager: services, messageCenter, healthDataManager, ...userSpace } = appSpace.userSpace!;
 
-  async function openChat(manager: HealthServicesManager) {
+  async function openChat(manager: HealthServicesManager, outcome = 'loaded') {
     await manager.add({ id: 'jovu_demo', name: '示范诊所' });
     const messenger = manager.clinics.get('jovu_demo')!.messenger!;
-    await vi.waitFor(() => expect(messenger.history.state).toBe('loaded'), 5000);
+    await vi.waitFor(() => expect(messenger.history.state).toBe(outcome), 5000);
     return messenger;
   }
   const messenger = await openChat(services);
@@ -47,10 +47,10 @@ async function startClinic({ times = [] as number[], consultation = false } = {}
     clinic: services.clinics.get('jovu_demo')!,
     pages: () => server.requestsTo('GET', MESSAGES).map(({ query }) => query),
     /** The same account after the app was closed and opened. */
-    async restart() {
+    async restart(outcome?: string) {
       const session = await Session.local(UID, { appContext: appSpace.appContext });
       const messageCenter = new MessageCenter({ session });
-      const messenger = await openChat(new HealthServicesManager(session, messageCenter, healthDataManager));
+      const messenger = await openChat(new HealthServicesManager(session, messageCenter, healthDataManager), outcome);
       return { messenger, messageCenter };
     },
   };
@@ -125,6 +125,16 @@ test('a message whose answer was lost is not sent twice, also after the app was 
     ['m1000', undefined],
   ]);
   expect(server.requestsTo('POST', MESSAGES)).toHaveLength(posts);
+});
+
+test('a history that does not open says so, and can be tried again', async () => {
+  const { phone, restart } = await startClinic({ times: [1000] });
+  const open = vi.spyOn(phone.databases, 'open').mockRejectedValue(new Error('The phone is full'));
+  const { messenger } = await restart('failed');
+  expect(messenger.messages._messages).toEqual([]);
+  open.mockRestore();
+  await messenger.history.load();
+  expect(messenger.messages._messages).toHaveLength(1);
 });
 
 test('a PDF of another app goes to the clinic, and a failure is told', async () => {

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';
@@ -10,15 +12,18 @@ type Stores = 'healthServicesManager' | 'consultationManager' | 'appPushManager'
 export default withAppContext<Stores>(['healthServicesManager', 'consultationManager', 'appPushManager'])(
   function ClinicConversation({
     healthServicesManager: { clinics, currentClinic },
-    consultationManager: { consultations },
+    consultationManager,
     appPushManager,
     route,
   }: FromAppContext<Stores> & ScreenProps<'Conversation'>) {
     const clinic = clinics.get(text(route.params?.clinicId) ?? '');
     const messenger = clinic?.messenger;
     const isPaid = clinic !== currentClinic;
-    const consultation = isPaid && messenger ? consultations.get(messenger._convid) : undefined;
-    if (!clinic || !messenger || (isPaid && !consultation)) return <NothingToShow text="暂时还不能在这里联系这家诊所" />;
+    const consultation = isPaid && messenger ? consultationManager.consultations.get(messenger._convid) : undefined;
+    const isUnknown = isPaid && messenger !== undefined && !consultation;
+    // At the start there may have been no answer.
+    useEffect(() => void (isUnknown && consultationManager.refresh()), [isUnknown, consultationManager]);
+    if (!clinic || !messenger || isUnknown) return <NothingToShow text="暂时还不能在这里联系这家诊所" />;
     return <ClinicChat key={clinic.id} {...{ clinic, messenger, consultation, appPushManager }} />;
   },
 );
