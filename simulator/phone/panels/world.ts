@@ -1,4 +1,5 @@
 import type { Phone } from '../Phone';
+import { adviceWriter } from './adviceWriter';
 import { bracelet } from './bracelet';
 import { chats } from './chats';
 import { codes } from './codes';
@@ -17,25 +18,13 @@ import { surroundings } from './surroundings';
 import { test } from './test';
 import { toilets } from './toilets';
 import { updates } from './updates';
+import { usageEvents } from './usageEvents';
 import { weChat } from './weChat';
 
 /** The panels, by what they play. The first of each group is open. */
 export const groups: Record<string, ((phone: Phone, events: EventSource) => HTMLDetailsElement)[]> = {
   家里: [test, toilets, readers, scale, meter, bracelet],
-  外面: [chats, messageWriter, publicToilet, genes, weChat],
+  外面: [chats, messageWriter, adviceWriter, publicToilet, genes, weChat],
   手机: [surroundings, notifications, photos, sharedFile, codes],
-  测试: [links, settings, updates],
+  测试: [links, settings, updates, usageEvents],
 };
-// The panels of the features, a line for each. They stand in the order of their names.
-export { bracelet } from './bracelet';
-export { chats } from './chats';
-export { codes } from './codes';
-export { genes } from './genes';
-export { messageWriter } from './messageWriter';
-export { meter } from './meter';
-export { publicToilet } from './publicToilet';
-export { readers } from './readers';
-export { scale } from './scale';
-export { toilets } from './toilets';
-export { usageEvents } from './usageEvents';
-export { weChat } from './weChat';
