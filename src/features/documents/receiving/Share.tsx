@@ -28,7 +28,7 @@ const LOOK_AGAIN_MS = 5000;
 
 /** Asks for whom a file from another app is, and where it should go. */
 export const Share = withAppContext(['appSpace'])(function Share({ appSpace, navigation }: Props) {
-  const { url, fileType, dismiss } = useContext(ShareReceiverContext)!;
+  const { url, fileType, isVisible, dismiss } = useContext(ShareReceiverContext)!;
   const [accounts] = useState(() => [appSpace.userSpace!, ...appSpace.backgroundUserSpaces]);
   const [selected, select] = useState(0);
   const [, lookAgain] = useReducer((count: number) => count + 1, 0);
@@ -53,6 +53,7 @@ export const Share = withAppContext(['appSpace'])(function Share({ appSpace, nav
   }
 
   async function handOn(destination: ShareDestination) {
+    if (!isVisible) return;
     dismiss();
     if (!destination.func) return openScreen(destination);
     try {

@@ -16,8 +16,14 @@ interface ReceivedFile {
   fileType: string;
 }
 
+interface Receiving extends ReceivedFile {
+  /** False while the page slides away, which can still be tapped. */
+  isVisible: boolean;
+  dismiss: () => void;
+}
+
 /** The file that is to be handed on, for the page that asks where to. */
-export const ShareReceiverContext = createContext<(ReceivedFile & { dismiss: () => void }) | null>(null);
+export const ShareReceiverContext = createContext<Receiving | null>(null);
 
 /** Takes the files that other apps hand over. */
 export const ShareReceiver = withAppContext(['appSpace'])(function ShareReceiver({ appSpace }: FromAppContext<'appSpace'>) {
@@ -43,7 +49,7 @@ export const ShareReceiver = withAppContext(['appSpace'])(function ShareReceiver
     <ModalLayer visible={isVisible} animationType="slide">
       <View style={styles.page}>
         {file && (
-          <ShareReceiverContext value={{ ...file, dismiss }}>
+          <ShareReceiverContext value={{ ...file, isVisible, dismiss }}>
             <Suspense fallback={<LoadingView />}>
               <ShareNavigator />
             </Suspense>

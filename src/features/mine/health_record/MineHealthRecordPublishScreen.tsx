@@ -52,13 +52,13 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
     try {
       await mineHealthRecord.uploadImages({ images, description });
       phone.toast.show('上传成功', 'middle');
-      closeScreen(navigation, route.key);
+      closeScreen(navigation, route.key); // until it has gone, it can still be tapped, and stays busy
     } catch (error) {
       console.error('The photos were not uploaded', error);
       if (!mineHealthRecord.session.ended) phone.toast.show('上传失败', 'middle');
+      upload.current = null;
     }
     hud.current?.dismiss();
-    upload.current = null;
   }
 
   function publishOnce() {
