@@ -6,6 +6,7 @@ import { DeviceBack } from '../common/components/DeviceBack';
 import { Icon, IconNames, type IconName } from '../common/components/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
 import { useTheme } from '../common/components/theme';
+import { HeadTextV2 } from '../common/components/typography';
 import { DOUBLE_TAP_MS } from '../common/components/useSecondTap';
 import { stopwatch } from '../ground/clock';
 
@@ -57,12 +58,14 @@ export function NavigationIconButton({ icon, color = 'gray', ...props }: Navigat
 }
 
 interface BackButtonProps extends PresetButtonProps {
+  /** In the place of an icon. */
+  word?: string;
   /** Called once it, or the phone's back button, has gone back. */
   onWentBack?: () => void;
 }
 
 /** Goes back one screen; the first screen of a stack has none. */
-export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ...props }: BackButtonProps) {
+export function NavigationBackButton({ icon = IconNames.BACKWARD, word, onWentBack, ...props }: BackButtonProps) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0]?.key === key);
@@ -85,7 +88,13 @@ export function NavigationBackButton({ icon = IconNames.BACKWARD, onWentBack, ..
   return (
     <>
       {onWentBack && <DeviceBack onPress={goBack} />}
-      <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={press} {...props} />
+      {word ? (
+        <NavigationButton onPress={press} {...props}>
+          <HeadTextV2 fixedScale>{word}</HeadTextV2>
+        </NavigationButton>
+      ) : (
+        <NavigationIconButton left icon={icon} accessibilityLabel={label} onPress={press} {...props} />
+      )}
     </>
   );
 }

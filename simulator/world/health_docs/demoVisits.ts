@@ -37,7 +37,7 @@ interface Visit {
 const visits: Visit[] = [
   {
     daysAgo: 12,
-    title: '市第一医院 · 年度体检',
+    title: '市第一医院年度体检',
     complaint: '无明显不适，例行体检。平时久坐，偶有肩颈酸痛。',
     diagnosis: '血脂临界升高；轻度脂肪肝',
     exam: ['腹部彩超与血脂', [...fats, '空腹血糖', '谷丙转氨酶', '尿酸']],
@@ -46,7 +46,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 46,
-    title: '社区卫生中心 · 感冒复诊',
+    title: '社区卫生中心感冒复诊',
     complaint: '咳嗽五天，已不发热，夜间有少量白痰。',
     diagnosis: '上呼吸道感染恢复期',
     exam: ['血常规', blood],
@@ -56,7 +56,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 103,
-    title: '市第一医院 · 泌尿外科',
+    title: '市第一医院泌尿外科门诊',
     complaint: '尿频三天，伴轻微灼热感。',
     diagnosis: '急性膀胱炎',
     exam: ['血常规与尿酸', [...blood, '尿酸']],
@@ -66,7 +66,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 168,
-    title: '市中医院 · 内科',
+    title: '市中医院内科门诊',
     complaint: '近一个月入睡困难，白天易疲倦。',
     diagnosis: '失眠，轻度焦虑状态',
     exam: ['甲状腺功能', ['促甲状腺激素', '空腹血糖']],
@@ -76,7 +76,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 239,
-    title: '市第一医院 · 皮肤科',
+    title: '市第一医院皮肤科门诊',
     complaint: '双手手背反复起疹，遇洗涤剂后加重。',
     diagnosis: '接触性皮炎',
     exam: ['血常规', blood],
@@ -86,7 +86,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 301,
-    title: '社区卫生中心 · 血脂复查',
+    title: '社区卫生中心血脂复查',
     complaint: '半年前血脂偏高，调整饮食后复查。',
     diagnosis: '血脂较前好转',
     exam: ['血脂', fats],
@@ -95,7 +95,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 377,
-    title: '市第一医院 · 年度体检',
+    title: '市第一医院年度体检',
     complaint: '无明显不适，例行体检。',
     diagnosis: '血脂临界升高',
     exam: ['血脂与肝功能', [...fats, '谷丙转氨酶', '空腹血糖']],
@@ -104,7 +104,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 462,
-    title: '市妇幼保健院 · 妇科',
+    title: '市妇幼保健院妇科门诊',
     complaint: '月经量偏多半年，活动后乏力。',
     diagnosis: '轻度缺铁性贫血',
     exam: ['血常规与铁蛋白', [...blood, '铁蛋白']],
@@ -114,7 +114,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 553,
-    title: '市第一医院 · 急诊内科',
+    title: '市第一医院急诊内科',
     complaint: '进食海鲜后腹痛腹泻一天。',
     diagnosis: '急性胃肠炎',
     exam: ['血常规', blood],
@@ -124,7 +124,7 @@ const visits: Visit[] = [
   },
   {
     daysAgo: 640,
-    title: '社区卫生中心 · 建立健康档案',
+    title: '社区卫生中心建立健康档案',
     complaint: '首次建档，无慢性病史。',
     diagnosis: '身体状况良好',
     exam: ['血常规与血糖', [...blood, '空腹血糖']],

@@ -2,11 +2,11 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { text } from '../../ground/readers';
 import { CONFIG, isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { evaluationScreens } from '../evaluations/evaluationScreens';
 import type { EvaluationRoutes } from '../evaluations/routes';
 import { addressOf, webPageHeader } from './commonWebPage';
+import { readerHeader } from './health_docs/readerHeader';
 import type { DocumentRoutes } from './routes';
 
 export const DocumentsBundle: FeatureBundle = {
@@ -31,7 +31,14 @@ export const DocumentsBundle: FeatureBundle = {
         options: webPageHeader,
         acceptsLink: (params) => isOwnPage(addressOf(params) ?? CONFIG.api_endpoint),
       },
-      ...comingRoutes('HealthDocList', 'HealthDocReader'),
+      HealthDocList: {
+        screen: lazyScreen(() => import('./health_docs/HealthDocList')),
+        options: appStackNavigationOptions({ title: '私人病历' }),
+      },
+      HealthDocReader: {
+        screen: lazyScreen(() => import('./health_docs/HealthDocReader')),
+        options: readerHeader,
+      },
     });
   },
 };

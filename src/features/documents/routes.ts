@@ -1,8 +1,18 @@
 import type { ArticleRecord } from './ArticleRecord';
 
 export interface DocumentRoutes {
-  HealthDocList: object | undefined;
-  HealthDocReader: object | undefined;
+  HealthDocList: undefined;
+  /** Shows a document by its id and type, or else the `component`. */
+  HealthDocReader: {
+    docId?: string;
+    docType?: string;
+    docTitle?: string;
+    /** What the view gets beside the document. */
+    screenProps?: object;
+    /** The page that the first document stands on, when this is a further one. */
+    quitPageKey?: string;
+    component?: unknown;
+  };
   FeaturedContentShow: {
     /** What follows its first "?" is the article's id. */
     uri?: string;

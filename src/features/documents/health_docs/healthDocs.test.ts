@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
 import { phone } from '../../../platform/phone';
+import { factNormalInfo } from './factNormalInfo';
 import { FileCache } from './FileCache';
 import { HealthDocDataProvider } from './HealthDocDataProvider';
 import { createResultFileAgent } from './resultFiles';
@@ -156,4 +157,20 @@ test('papers leave with their account and no late answer brings them back, while
   server.accounts.ofUid('12')!.valid = false;
   await startApp();
   await vi.waitFor(async () => expect(await papers()).toEqual([]));
+});
+
+test.each([
+  { scale: 'Qn', normalRange: [3, 5, 7], low: [2], normal: [3, 7, '5'], high: [8] },
+  { scale: 'Qn', normalRange: ['3', '7'], low: ['2.9'], normal: ['', '阴性'], high: ['10'] },
+  { scale: 'Qn', normalRange: [3], normal: [1, 9] },
+  { scale: 'Ord', normalRange: ['-'], normal: ['-'], other: ['+'] },
+  { scale: 'Ord', normalRange: ['-', '±'], normal: ['±'], other: ['1+'] },
+  { scale: 'Ord', normal: ['-'], other: ['+', '±'] },
+  { scale: undefined, normalRange: [3, 7], normal: [9] },
+])('what counts as normal: $scale $normalRange', ({ low = [], normal, high = [], other = [], ...scale }) => {
+  const judged = (values: (string | number)[]) => values.map((value) => factNormalInfo(value, scale));
+  expect(judged(normal)).toEqual(normal.map(() => ({ normal: true })));
+  expect(judged(low)).toEqual(low.map(() => ({ normal: false, indication: 'low' })));
+  expect(judged(high)).toEqual(high.map(() => ({ normal: false, indication: 'high' })));
+  expect(judged(other)).toEqual(other.map(() => ({ normal: false })));
 });

@@ -1,4 +1,4 @@
-import { anyId, recordOf, text, unixTime, type Read } from '../../../ground/readers';
+import { anyId, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../../ground/readers';
 
 /** A document as lists show it. */
 export const readSummary = recordOf(
@@ -30,3 +30,57 @@ export interface DocFilter {
 }
 
 export const titleOf = (title?: unknown) => text(title) || '未命名文档';
+
+/** Laboratories write a value as a text or as a number. */
+const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
+
+const notebookEntry = recordOf(
+  {},
+  {
+    content: text,
+    type: text,
+    attention: text,
+    extra: listOf(recordOf({}, { key: textOrNumber, value: textOrNumber })),
+    /** The document that it leads to. */
+    doc_id: anyId,
+    doc_type: text,
+  },
+);
+
+export type NotebookEntry = Read<typeof notebookEntry>;
+
+export const readNotebook = recordOf(
+  {},
+  { sections: listOf(recordOf({}, { title: text, entries: listOf(notebookEntry) })), entries: listOf(notebookEntry) },
+);
+
+const resultFile = recordOf(
+  {},
+  {
+    /** "image" or "pdf". */
+    type: text,
+    /** Its name in the storage. */
+    oss_name: text,
+    /** The name that it was uploaded with. */
+    orig_name: text,
+  },
+);
+
+export type ResultFile = Read<typeof resultFile>;
+
+export const readResult = recordOf(
+  {},
+  {
+    created_time: unixTime,
+    entries: listOf(recordOf({}, { term_ref: text, value: textOrNumber, unit: text })),
+    references: listOf(resultFile),
+    execution: recordOf({}, { indication: text, comments: text }),
+  },
+);
+
+export const readUrinalysis = recordOf(
+  {},
+  {
+    facts: listOf(recordOf({}, { name: text, value: textOrNumber, unit: text, scale: text, normal_range: listOf(textOrNumber) })),
+  },
+);

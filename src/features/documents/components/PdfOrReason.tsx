@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DeviceWidth } from '../../../common/components/deviceSize';
+import { HeadTextV2 } from '../../../common/components/typography';
+import { useLoadable } from '../../../common/context/useLoadable';
+import { phone } from '../../../platform/phone';
+import { PdfFile } from '../../../platform/views/PdfFile';
+
+interface PdfOrReasonProps {
+  path?: string;
+  /** What people read when nobody can tell whether the file is there. */
+  failure: string;
+}
+
+/** A PDF of the phone over the whole screen, or why there is none. */
+export function PdfOrReason({ path, failure }: PdfOrReasonProps) {
+  const { value: exists, state } = useLoadable(async () => {
+    if (!path) throw new Error('There is no path');
+    return phone.files.exists(path);
+  }, path);
+  if (path && exists) return <PdfFile path={path} />;
+
+  const message = exists === false ? '找不到该文件！' : state === 'failed' && failure;
+  return (
+    <View style={styles.screen}>
+      <HeadTextV2 style={styles.message}>{message}</HeadTextV2>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  message: { width: DeviceWidth / 3, textAlign: 'center' },
+});

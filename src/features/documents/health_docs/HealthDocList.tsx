@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { Icon, IconNames } from '../../../common/components/Icon';
+import { useTheme } from '../../../common/components/theme';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import type { Session } from '../../../ground/session';
+import type { ScreenProps } from '../../../navigation/routeTypes';
+import { DocSign } from './DocSign';
+import { HealthDocDataProvider } from './HealthDocDataProvider';
+import { titleOf, type HealthDocument } from './healthDocuments';
+
+const FIRST_PAGE = 15;
+const FURTHER_PAGE = 10;
+
+type Props = ScreenProps<'HealthDocList'> & FromAppContext<'session'>;
+
+/** All that hospitals and laboratories have written about the person, newest first. */
+export default withAppContext(['session'])(function HealthDocList({ session, navigation }: Props) {
+  const { colors } = useTheme();
+  const { docs, loadOlder } = useDocs(session);
+  return (
+    <FlatList
+      style={{ backgroundColor: colors.mainGround }}
+      contentContainerStyle={styles.content}
+      data={docs}
+      keyExtractor={({ id }) => id}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => void loadOlder()}
+      ListHeaderComponent={
+        docs.length ? null : (
+          <BodyTextV2 color="gray50" style={styles.nothing}>
+            暂无数据
+          </BodyTextV2>
+        )
+      }
+      renderItem={({ item: { id, type, content, updated_time } }) => (
+        <Button
+          style={styles.card}
+          onPress={() => navigation.navigate('HealthDocReader', { docId: id, docType: type, docTitle: titleOf(content) })}
+        >
+          <DocSign type={type} />
+          <View style={styles.texts}>
+            <Title3TextV2 numberOfLines={2}>{titleOf(content)}</Title3TextV2>
+            <View style={styles.line}>
+              <Footnote1TextV2 color="gray50" style={styles.date}>
+                {updated_time && dayjs.unix(updated_time).format('YYYY年M月D日')}
+              </Footnote1TextV2>
+              <Footnote1TextV2 color="gray50">详情</Footnote1TextV2>
+              <Icon icon={IconNames.FORWARD} size={16} color="gray35" />
+            </View>
+          </View>
+        </Button>
+      )}
+    />
+  );
+});
+
+/** What the phone has kept shows at once, and the server's newest documents take its place. */
+function useDocs(session: Session) {
+  const [provider] = useState(() => new HealthDocDataProvider(session));
+  const [docs, setDocs] = useState<HealthDocument[]>([]);
+  /** The time of the last document that the server has given. Until then nothing older can be asked for. */
+  const tail = useRef<number>(undefined);
+  const isLoading = useRef(false);
+
+  async function nextPage(limit: number) {
+    try {
+      const page = await provider.getSummaries({ end: tail.current }, limit);
+      tail.current = page.at(-1)?.updated_time ?? tail.current;
+      return page;
+    } catch (error) {
+      console.warn('Failed to load docs', error);
+      return [];
+    }
+  }
+
+  async function loadFirst() {
+    try {
+      setDocs(await provider.getCachedSummaries());
+    } catch (error) {
+      console.warn('Failed to load docs from cache', error);
+    }
+    const page = await nextPage(FIRST_PAGE);
+    if (page.length) setDocs(page);
+  }
+
+  async function loadOlder() {
+    if (!tail.current || isLoading.current) return;
+    isLoading.current = true;
+    const page = await nextPage(FURTHER_PAGE);
+    isLoading.current = false;
+    setDocs((shown) => [...shown, ...page]);
+  }
+
+  useEffect(() => {
+    void loadFirst();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when the screen opens
+  }, []);
+
+  return { docs, loadOlder };
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 16 },
+  nothing: { paddingVertical: 12, textAlign: 'center' },
+  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, backgroundColor: 'white' },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  date: { flex: 1 },
+});

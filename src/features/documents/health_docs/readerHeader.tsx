@@ -1,0 +1,20 @@
+import { IconNames } from '../../../common/components/Icon';
+import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
+import { NavigationBackButton } from '../../../navigation/headerButtons';
+import { docNavigationOf, quitPageKeyOf } from './docNavigation';
+import { titleOf } from './healthDocuments';
+
+/** The cross leaves all documents at once; from the second page on, a word beside it goes back by one. */
+export const readerHeader = appStackNavigationOptions((page) => {
+  const isFurther = Boolean(quitPageKeyOf(page));
+  return {
+    title: titleOf(page.route.params?.docTitle),
+    headerLeft: () => (
+      <>
+        <NavigationBackButton icon={IconNames.CLOSE} onPress={() => docNavigationOf(page).quit()} />
+        {isFurther && <NavigationBackButton word="返回" />}
+      </>
+    ),
+    ...(isFurther && { headerTitleContainerStyle: { paddingHorizontal: 44 } }),
+  };
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+
+import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { factNormalInfo } from '../factNormalInfo';
+import type { DocViewProps } from '../HealthDocReader';
+import { readUrinalysis } from '../healthDocuments';
+import { DocPage, Frame, Row } from './parts';
+
+const arrows = { low: '↓', high: '↑' };
+
+/** What a laboratory has found in urine. */
+export function Urinalysis({ doc }: DocViewProps) {
+  const { facts = [] } = readUrinalysis(doc) ?? {};
+  return (
+    <DocPage>
+      <Frame>
+        {facts.map(({ name, value, unit, scale, normal_range: normalRange }, index) => {
+          const { normal, indication } = factNormalInfo(value, { scale, normalRange });
+          return (
+            <Row key={index} place={index}>
+              <Title3TextV2 style={styles.name}>{name}</Title3TextV2>
+              <Title3TextV2 color={normal ? 'gray' : 'danger'}>
+                {value}
+                {indication && arrows[indication]}
+              </Title3TextV2>
+              <Footnote1TextV2 color="gray50">{unit}</Footnote1TextV2>
+            </Row>
+          );
+        })}
+      </Frame>
+    </DocPage>
+  );
+}
+
+const styles = StyleSheet.create({ name: { flex: 1 } });

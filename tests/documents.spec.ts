@@ -1,0 +1,152 @@
+import type { Page } from '@playwright/test';
+
+import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { expect, test } from './fixtures';
+
+const DOCS = /\/user_documents$/;
+const SIGNED = /\/file_storage\//;
+
+const card = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+/** The title of the page in front. */
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
+
+test('a notebook leads to a result and its PDF, the word goes back by one page, and the cross to the list', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.openSignedIn();
+  await app.openLink('HealthDocList');
+  await card(page, /^市第一医院年度体检.*详情/)
+    .first()
+    .click();
+  await expect(page.getByText('病历医嘱')).toBeVisible();
+  await card(page, '腹部彩超与血脂').last().click();
+  await expect(page.getByRole('button', { name: '图片' })).toHaveCount(5);
+  const pdf = page.waitForEvent('download');
+  await card(page, '腹部彩超报告').click();
+  await pdf; // the browser of the tests has no viewer for it
+  await expect(title(page, '腹部彩超报告')).toBeVisible();
+  const { length: asked } = server.requestsTo('POST', SIGNED);
+
+  await app.goBack();
+  await expect(title(page, '腹部彩超与血脂')).toBeVisible();
+  const again = page.waitForEvent('download');
+  await card(page, '腹部彩超报告').click();
+  await again;
+  expect(server.requestsTo('POST', SIGNED)).toHaveLength(asked);
+
+  await app.pressNew('关闭');
+  await expect(title(page, '私人病历')).toBeVisible();
+  await expect(page.getByText('病历医嘱')).toHaveCount(0);
+});
+
+test('a picture opens in full size, and closes with a tap', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const picture = server.healthDocs.keepFile('image/png', Buffer.from(PIXEL, 'base64'));
+  const detail = { references: [picture, { type: 'image' }, { type: 'video' }], execution: { comments: '无异常' } };
+  server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail });
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data' });
+  await expect(title(page, '未命名文档')).toBeVisible();
+  await expect(page.getByText('医生意见')).toBeVisible();
+  await expect(page.getByText('医生所见')).toBeHidden();
+  await page.getByRole('button', { name: '图片' }).click();
+  await expect(page.getByRole('img', { name: '图片' })).toBeVisible();
+  await page.waitForTimeout(DOUBLE_TAP_MS);
+  await page.mouse.click(180, 400);
+  await expect(page.getByRole('img', { name: '图片' })).toBeHidden();
+});
+
+test('the list asks for older documents at its end, and without a line shows what it has seen', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  for (let time = 1; time <= 30; time++) {
+    const detail = { facts: [{ name: '白细胞', value: '+', scale: 'Ord' }] };
+    server.healthDocs.add(person.uid, { type: 'urinalysis', content: `第${time}次`, updated_time: time * 86400, detail });
+  }
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocList');
+  await expect(page.getByText('第30次')).toBeVisible();
+  expect(server.requestsTo('GET', DOCS).map(({ query }) => query)).toEqual([{ limit: '15' }]);
+  await page.getByText('第30次').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(page.getByText('第10次')).toBeVisible({ timeout: 200 });
+  }).toPass();
+  expect(server.requestsTo('GET', DOCS)[1]?.query).toEqual({ limit: '10', end: String(16 * 86400) });
+  await card(page, /第10次/).click();
+  await expect(page.getByText('白细胞')).toBeVisible();
+
+  await page.reload();
+  server.cutLine();
+  await app.openLink('HealthDocList');
+  await card(page, /第10次/).click();
+  await expect(page.getByText('白细胞')).toBeVisible();
+  await app.pressNew('关闭');
+  await card(page, /第30次/).click();
+  const retry = page.getByRole('button', { name: '重新加载' }).last();
+  await expect(retry).toBeVisible();
+  server.restoreLine();
+  await retry.click();
+  await expect(page.getByText('白细胞')).toBeVisible();
+});
+
+test('a web page that calls itself a PDF cannot touch the app', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const script = Buffer.from('<script>parent.document.title = "stolen"</script>');
+  const file = { ...server.healthDocs.keepFile('text/html', script, 'report.pdf'), type: 'pdf' };
+  server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail: { references: [file] } });
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data', docTitle: '化验' });
+  const download = page.waitForEvent('download');
+  await card(page, 'report').click();
+  await download;
+  await expect(page).not.toHaveTitle('stolen');
+});
+
+test('a file that arrives after the sign-out does not stay on the phone', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const file = server.healthDocs.keepFile('application/pdf', Buffer.from('%PDF'), '血检.pdf');
+  server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail: { references: [file] } });
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data' });
+  const answer = server.next('GET', /^\/storage/, { hold: true });
+  await card(page, '血检').click();
+  await expect(() => expect(server.requestsTo('GET', /^\/storage/)).toHaveLength(1)).toPass();
+  await app.openLink('SwitchAccount');
+  await page.getByRole('button', { name: '退出登录' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
+  await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
+  const arrived = page.waitForResponse(/\/storage\//);
+  answer.release();
+  await (await arrived).finished();
+  const papers = () =>
+    page.evaluate(async () => {
+      const names = (await indexedDB.databases()).map(({ name }) => name);
+      if (!names.includes('phone')) throw new Error('The phone keeps its files elsewhere');
+      const opening = indexedDB.open('phone');
+      await new Promise((resolve) => (opening.onsuccess = resolve));
+      const reading = opening.result.transaction('files').objectStore('files').getAllKeys();
+      await new Promise((resolve) => (reading.onsuccess = resolve));
+      opening.result.close();
+      return reading.result.map(String).filter((path) => path.includes('/uid.'));
+    });
+  await expect.poll(papers).toEqual([]);
+});
+
+test('a link with anything in it opens a page that people can leave', async ({ app, page }) => {
+  await app.openSignedIn();
+  for (const params of [
+    { component: 'x' },
+    { docId: 'none', docType: 'result_data', quitPageKey: 'x', screenProps: { doc: 'x', navigation: 'x' } },
+    { docId: {}, docType: 'urinalysis', docTitle: {} },
+    { docId: '../..', docType: 'constructor' },
+  ]) {
+    await app.openLink('HealthDocReader', params);
+    await expect(title(page, '未命名文档')).toBeVisible();
+    await app.pressNew('关闭');
+    await expect(app.tab('首页')).toBeVisible();
+  }
+});
+
+const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
