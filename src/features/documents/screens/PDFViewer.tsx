@@ -1,31 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { HeadTextV2 } from '../../../common/components/typography';
-import { useLoadable } from '../../../common/context/useLoadable';
 import { text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { phone } from '../../../platform/phone';
-import { PdfFile } from '../../../platform/views/PdfFile';
+import { PdfOrReason } from '../components/PdfOrReason';
 
 /** A PDF of the phone. */
 export default function PDFViewer({ route }: ScreenProps<'PDFViewer'>) {
-  const path = text(route.params?.path)?.replace(/^file:\/\//, '');
-  const { value: exists, state } = useLoadable(async () => {
-    if (!path) throw new Error('There is no path');
-    return phone.files.exists(path);
-  }, path);
-  if (path && exists) return <PdfFile path={path} />;
-
-  const message = exists === false ? '找不到该文件！' : state === 'failed' && '无法打开';
-  return (
-    <View style={styles.screen}>
-      <HeadTextV2 style={styles.message}>{message}</HeadTextV2>
-    </View>
-  );
+  return <PdfOrReason path={text(route.params?.path)?.replace(/^file:\/\//, '')} failure="无法打开" />;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
-  message: { width: DeviceWidth / 3, textAlign: 'center' },
-});
