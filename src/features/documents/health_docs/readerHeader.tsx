@@ -1,8 +1,12 @@
+import { DeviceWidth } from '../../../common/components/deviceSize';
 import { IconNames } from '../../../common/components/Icon';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton } from '../../../navigation/headerButtons';
 import { docNavigationOf, quitPageKeyOf } from './docNavigation';
 import { titleOf } from './healthDocuments';
+
+/** Of both together. A long title must not lie over them. */
+const BUTTONS_WIDTH = 110;
 
 /** The cross leaves all documents at once; from the second page on, a word beside it goes back by one. */
 export const readerHeader = appStackNavigationOptions((page) => {
@@ -15,6 +19,6 @@ export const readerHeader = appStackNavigationOptions((page) => {
         {isFurther && <NavigationBackButton word="返回" />}
       </>
     ),
-    ...(isFurther && { headerTitleContainerStyle: { paddingHorizontal: 44 } }),
+    ...(isFurther && { headerTitleContainerStyle: { maxWidth: DeviceWidth - 2 * BUTTONS_WIDTH } }),
   };
 });

@@ -154,7 +154,7 @@ function PdfCard({ file: { oss_name = '', orig_name }, docId, navigation, files 
 const styles = StyleSheet.create({
   firstCell: { flex: 2 },
   // So that the columns stay straight, whatever the unit.
-  cell: { flex: 1, minWidth: 70 },
+  cell: { flex: 1, minWidth: 76 },
   pictures: {
     flexDirection: 'row',
     flexWrap: 'wrap',
