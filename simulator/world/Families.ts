@@ -1,3 +1,5 @@
+import manWithBeard from '@iconify-icons/fluent-emoji-flat/man-beard-light';
+import oldMan from '@iconify-icons/fluent-emoji-flat/old-man-light';
 import { randomUUID } from 'node:crypto';
 
 import { clock } from '../clock';
@@ -87,13 +89,29 @@ export class Families implements World {
       mobile: '13800138001',
       name: '林建国',
       gender: 'M' as const,
+      avatar: this.portrait(oldMan.body),
       birth_date: Date.UTC(clock.dayjs().year() - 57, 0, 2) / 1000,
       /** He is in the research on heart failure. */
       tags: ['proj_x52'],
     };
-    const husband = { mobile: '13800138002', name: '陈立', gender: 'M', birth_date: Date.UTC(1992, 1, 9) / 1000 } as const;
+    const husband = {
+      mobile: '13800138002',
+      name: '陈立',
+      gender: 'M' as const,
+      avatar: this.portrait(manWithBeard.body),
+      birth_date: Date.UTC(1992, 1, 9) / 1000,
+    };
     const theFather = accounts.add(father);
     this.add(theFather, demo, accounts.add(husband));
     channels.writeAdvice(theFather.uid, 'quorvel', ageGroupScreening);
+  }
+  /** So that people are told apart by their faces. */
+  private portrait(drawing: string) {
+    const { storage } = this.simulator;
+    const filename = storage.reserve('image/svg+xml');
+    storage.find(filename)!.bytes = Buffer.from(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -3 38 38"><path fill="#cdebe8" d="M-3-3h38v38H-3z"/>${drawing}</svg>`,
+    );
+    return { filename };
   }
 }

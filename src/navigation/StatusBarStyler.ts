@@ -24,6 +24,13 @@ export const darkScreens: readonly string[] = [
   'RecordsHome',
   'AddRecord',
   'ScaleReport',
+  'TestReports',
+  'WeekScreen',
+  'Scan',
+  'ConvDetail',
+  'DoctorDetail',
+  'FamilyAgreement',
+  'FamilyMembers',
 ];
 
 /** Android colours its status bar by itself. */

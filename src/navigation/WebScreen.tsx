@@ -2,11 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../common/components/LoadFailedView';
+import { useTheme } from '../common/components/theme';
 import { WebPage, type WebPageProps } from '../platform/views/WebPage';
 import { ScreenLoading } from './ScreenLoading';
 
-/** A screen that is a page of the web. */
-export function WebScreen({ onLoad, ...page }: Omit<WebPageProps, 'onFail'>) {
+interface WebScreenProps extends Omit<WebPageProps, 'onFail' | 'zoom'> {
+  /** Hides what of the page is there already while it loads. */
+  isCovered?: boolean;
+}
+
+/** A screen that is a page of the web. It grows with the app's text. */
+export function WebScreen({ onLoad, isCovered, ...page }: WebScreenProps) {
+  const { bigText } = useTheme();
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   if (status === 'failed') return <LoadFailedView onRetry={() => setStatus('loading')} />;
@@ -14,6 +21,8 @@ export function WebScreen({ onLoad, ...page }: Omit<WebPageProps, 'onFail'>) {
     <View style={styles.screen}>
       <WebPage
         {...page}
+        // One that does not scroll has told how high it is.
+        zoom={bigText && page.scrolls !== false ? 1.2 : 1}
         onLoad={() => {
           setStatus('shown');
           onLoad?.();
@@ -21,7 +30,7 @@ export function WebScreen({ onLoad, ...page }: Omit<WebPageProps, 'onFail'>) {
         onFail={() => setStatus('failed')}
       />
       {status === 'loading' && (
-        <View style={[StyleSheet.absoluteFill, styles.loading]}>
+        <View style={[StyleSheet.absoluteFill, styles.loading, isCovered && styles.cover]}>
           <ScreenLoading />
         </View>
       )}
@@ -29,4 +38,8 @@ export function WebScreen({ onLoad, ...page }: Omit<WebPageProps, 'onFail'>) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, loading: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  loading: { pointerEvents: 'none' },
+  cover: { backgroundColor: 'white' },
+});

@@ -32,6 +32,8 @@ export interface WebPageProps {
    * browser only the app's own site can have it.
    */
   ground?: string;
+  /** How much larger than usual the page is. In a browser only the app's own site can be. */
+  zoom?: number;
   /** Without it, the screen around the page scrolls. */
   scrolls?: boolean;
 }
@@ -48,6 +50,7 @@ export function WebPage({
   isGoodOnce,
   keepsNothing,
   ground,
+  zoom = 1,
   scrolls = true,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
@@ -73,7 +76,7 @@ export function WebPage({
         incognito={keepsNothing}
         bounces={!ground}
         overScrollMode={ground ? 'never' : 'always'}
-        injectedJavaScript={ground && `document.body.style.background = ${JSON.stringify(ground)}; true;`}
+        injectedJavaScript={`Object.assign(document.body.style, ${JSON.stringify({ background: ground, zoom })}); true;`}
         scrollEnabled={scrolls}
         nestedScrollEnabled // inside of a screen that scrolls, too
         onLoad={onLoad}

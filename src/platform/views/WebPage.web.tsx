@@ -19,6 +19,7 @@ export function WebPage({
   isGoodOnce,
   keepsNothing,
   ground,
+  zoom = 1,
   scrolls = true,
 }: WebPageProps) {
   const view = useRef<HTMLIFrameElement>(null);
@@ -61,7 +62,7 @@ export function WebPage({
 
   function show() {
     const page = view.current?.contentDocument; // of another site: null
-    if (ground && page) page.body.style.background = ground;
+    if (page) Object.assign(page.body.style, { background: ground, zoom });
     onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
   }

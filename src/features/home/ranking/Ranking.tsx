@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { LoadingView } from '../../../common/components/LoadingView';
 import { BodyTextV2, DataSmallText, HeadlineTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
@@ -18,9 +18,13 @@ const ONE_TEST = {
   text: '您仅进行了一次检测，检测评估需要最少两次检测完成，请您再完成一次检测。',
 };
 
+/** On a smaller phone the way to the next test is worth more than the chart. */
+const HEIGHT_FOR_CHART = 700;
+
 /** How the person stands among all who test, and whether it gets better. */
 export const Ranking = withAppContext(['session'])(function Ranking({ session }: FromAppContext<'session'>) {
   const [collector] = useState(() => new RankingDataCollector(new RankingDataAdapter(session, 'basic_urinalysis')));
+  const { height } = useWindowDimensions();
   useEffect(() => {
     void collector.start();
     return () => collector.destroy();
@@ -38,7 +42,7 @@ export const Ranking = withAppContext(['session'])(function Ranking({ session }:
         {before && latest ? (
           <>
             <Change before={before} latest={latest} />
-            <RankingTrendChart records={records} />
+            {height >= HEIGHT_FOR_CHART && <RankingTrendChart records={records} />}
           </>
         ) : (
           <>

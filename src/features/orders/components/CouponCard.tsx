@@ -44,15 +44,22 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
         </View>
         {Boolean(discountRule?.fixed) && <BigDataTextV2 color={ink}>￥{inYuan(discountRule!.fixed!)}</BigDataTextV2>}
       </View>
-      <TearLine color={isOff ? colors.white : undefined} />
-      <View style={[styles.bottom, (choice || startUse) && styles.roomy]}>
-        {choice && !isOff && <CheckMark checked={choice.selected} />}
-        {!choice && startUse && (
-          <Button style={[styles.use, { backgroundColor: colors.main }]} onPress={() => void startUse(navigation, orderManager)}>
-            <Footnote1TextV2 color="white">立即使用</Footnote1TextV2>
-          </Button>
-        )}
-      </View>
+      {(choice || startUse) && (
+        <>
+          <TearLine color={isOff ? colors.white : undefined} />
+          <View style={styles.bottom}>
+            {choice && !isOff && <CheckMark checked={choice.selected} />}
+            {!choice && startUse && (
+              <Button
+                style={[styles.use, { backgroundColor: colors.main }]}
+                onPress={() => void startUse(navigation, orderManager)}
+              >
+                <Footnote1TextV2 color="white">立即使用</Footnote1TextV2>
+              </Button>
+            )}
+          </View>
+        </>
+      )}
     </>
   );
   // Within something that is switched off, the button would count as switched off, too.
@@ -73,11 +80,10 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden' },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 16, paddingBottom: 8 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 16 },
   texts: { flexShrink: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   shrinking: { flexShrink: 1 },
-  bottom: { alignItems: 'flex-end', justifyContent: 'center', paddingHorizontal: 16, paddingBottom: 8 },
-  roomy: { minHeight: 40 },
+  bottom: { alignItems: 'flex-end', justifyContent: 'center', minHeight: 40, paddingHorizontal: 16, paddingBottom: 8 },
   use: { paddingHorizontal: 14, borderRadius: 16 },
 });

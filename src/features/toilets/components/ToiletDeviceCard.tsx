@@ -29,7 +29,7 @@ export const ToiletDeviceCard = observer(function ToiletDeviceCard({
     <Button style={styles.card} onPress={() => navigation.navigate('Device', { device })}>
       <View style={styles.head}>
         <View style={styles.texts}>
-          <Title2TextV2 numberOfLines={1}>{name}</Title2TextV2>
+          <Title2TextV2>{name}</Title2TextV2>
           <View style={styles.state}>
             <Icon
               icon={isWell ? IconNames.DEVICE_NORAML : IconNames.DEVICE_ABNORMAL}
@@ -45,9 +45,9 @@ export const ToiletDeviceCard = observer(function ToiletDeviceCard({
           <ToiletPicture close model={picture} width={PICTURE_WIDTH[picture]} />
         </View>
       </View>
-      <View style={[styles.chips, { borderTopColor: colors.lineGray }]}>
-        {model !== V1 &&
-          chipSlots.slice(0, 2).map(({ dipstick }, index) => (
+      {model !== V1 && chipSlots.length > 0 && (
+        <View style={[styles.chips, { borderTopColor: colors.lineGray }]}>
+          {chipSlots.slice(0, 2).map(({ dipstick }, index) => (
             <View key={index} style={styles.chip}>
               <Footnote1TextV2 color="gray70" style={styles.text}>
                 {dipstick ? dipstick.name : '未挂载芯片'}
@@ -55,7 +55,8 @@ export const ToiletDeviceCard = observer(function ToiletDeviceCard({
               <ChipGauge kind="lying" chip={dipstick} />
             </View>
           ))}
-      </View>
+        </View>
+      )}
     </Button>
   );
 });

@@ -36,7 +36,7 @@ export const DeviceCard = observer(function DeviceCard({ device, type, onPress, 
       onPress={() => onPress?.(device)}
     >
       <View style={styles.texts}>
-        <Title2TextV2 numberOfLines={1}>{device.name}</Title2TextV2>
+        <Title2TextV2>{device.name}</Title2TextV2>
         <View style={styles.state}>
           <View style={[styles.dot, { backgroundColor: colors[dotColors[state] ?? 'gray35'] }]} />
           <BodyTextV2 color="gray70" style={styles.title}>

@@ -94,6 +94,7 @@ const ReportCard = observer(function ReportCard({
   const { score, state, num_of_warnings: warnings = 0 } = summary;
   return (
     <Button style={[styles.card, { width, backgroundColor: bgColor }]} onPress={onPress}>
+      <View style={styles.shade} />
       <View style={styles.decoration}>
         <Drawing {...decorateBgPic} color="white" />
       </View>
@@ -103,9 +104,7 @@ const ReportCard = observer(function ReportCard({
         </BodyTextV2>
         <Icon icon={IconNames.FORWARD} size={14} color="white" />
       </View>
-      <Title3TextV2 color="white" numberOfLines={1}>
-        {title}
-      </Title3TextV2>
+      <Title3TextV2 color="white">{title}</Title3TextV2>
       <View style={styles.score}>
         <HeadlineTextV2 color="white">{score}</HeadlineTextV2>
         <BodyTextV2 color="white">{state}</BodyTextV2>
@@ -125,7 +124,9 @@ const styles = StyleSheet.create({
   all: { flexDirection: 'row', gap: 2, minHeight: 44, paddingLeft: 16 },
   cards: { gap: 12, paddingHorizontal: MARGIN },
   card: { alignItems: 'stretch', justifyContent: 'flex-start', gap: 4, padding: 16, overflow: 'hidden', borderRadius: 16 },
-  decoration: { position: 'absolute', right: 0, bottom: 0, width: 160, height: 120 },
+  // Else white text can hardly be read on the lighter colours.
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000026' },
+  decoration: { position: 'absolute', right: 0, bottom: 0, width: 160, height: 120, opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   time: { flex: 1 },
   score: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 8 },

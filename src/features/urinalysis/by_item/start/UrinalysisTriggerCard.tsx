@@ -125,12 +125,12 @@ function Selector({ device: { name, deviceUrineState }, item, onPress }: Selecto
       <View style={styles.row}>
         <View style={[styles.dot, { backgroundColor: ink }]} />
         <BodyTextV2 color="gray50">设备</BodyTextV2>
-        <Title3TextV2 numberOfLines={1} style={styles.name}>
-          {name}
-        </Title3TextV2>
-        <BodyTextV2 color={ink} style={[styles.badge, { backgroundColor: ground }]}>
-          {deviceUrineState.title}
-        </BodyTextV2>
+        <View style={styles.nameAndState}>
+          <Title3TextV2>{name}</Title3TextV2>
+          <BodyTextV2 color={ink} style={[styles.badge, { backgroundColor: ground }]}>
+            {deviceUrineState.title}
+          </BodyTextV2>
+        </View>
         <Icon icon={IconNames.FORWARD} size={16} color="gray35" />
       </View>
       <View style={styles.row}>
@@ -166,6 +166,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   name: { flex: 1 },
+  nameAndState: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 4,
+  },
   badge: { paddingVertical: 2, paddingHorizontal: 8, overflow: 'hidden', borderRadius: 12 },
   start: { alignItems: 'stretch' },
   ground: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 56, borderRadius: 28 },

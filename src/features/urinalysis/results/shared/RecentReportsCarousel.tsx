@@ -70,7 +70,9 @@ const NewestReport = observer(function NewestReport({ report }: { report?: TestR
   return (
     <View style={styles.heading}>
       <Button disabled={!report} style={styles.newest} onPress={() => report && open(report)}>
-        <Title3TextV2 color="white">最近报告</Title3TextV2>
+        <Title3TextV2 color="white" style={styles.title}>
+          最近报告
+        </Title3TextV2>
         <BodyTextV2 color="white50" numberOfLines={1} style={styles.time}>
           {report ? formatTime(report.at / 1000) : '暂无报告'}
         </BodyTextV2>
@@ -87,6 +89,7 @@ function MoreReports() {
 }
 
 const styles = StyleSheet.create({
+  title: { flexShrink: 0 },
   block: { flex: 1, justifyContent: 'center' },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: 16 },
   newest: { flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 48 },

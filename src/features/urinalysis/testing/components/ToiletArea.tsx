@@ -36,19 +36,24 @@ export const ToiletArea = observer(function ToiletArea({ device, healthTestManag
     return (
       <View style={styles.cards}>
         {testItems.slice(0, 2).map((item, index) => (
-          <TestItemCard key={index} model={item} device={controller} checkBle={checkBle} mode={index ? 'right' : 'left'} />
+          <TestItemCard
+            key={index}
+            model={item}
+            device={controller}
+            checkBle={checkBle}
+            mode={testItems.length === 1 ? 'whole' : index ? 'right' : 'left'}
+          />
         ))}
       </View>
     );
   }
+  const states = levels.flatMap((level) => level.states);
   return (
     <ToiletIllustration device={controller}>
       <View style={styles.states}>
-        {levels
-          .flatMap(({ states }) => states)
-          .map((state) => (
-            <StateLine key={state.text} state={state} />
-          ))}
+        {(states.length ? states : [{ text: '暂无芯片' }]).map((state) => (
+          <StateLine key={state.text} state={state} />
+        ))}
       </View>
     </ToiletIllustration>
   );

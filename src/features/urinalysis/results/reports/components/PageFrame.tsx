@@ -17,6 +17,7 @@ interface PageFrameProps {
   actions: PageActions;
   page?: Ref<WebPageHandle>;
   onLoad?: () => void;
+  isCovered?: boolean;
   /** Makes the picture of the page. */
   frame: Ref<Capturable>;
   /** The whole page is drawn, not only what fits the screen. */

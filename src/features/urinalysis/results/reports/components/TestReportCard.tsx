@@ -58,7 +58,7 @@ export const TestReportCard = observer(function TestReportCard({
       <View style={styles.texts}>
         <View style={[styles.bar, { backgroundColor: level, boxShadow: `0 0 8px ${level}80` }]} />
         <View style={styles.heading}>
-          <Title3TextV2 color={ink} numberOfLines={1} style={styles.title}>
+          <Title3TextV2 color={ink} numberOfLines={2} style={styles.title}>
             {report ? report.title : '暂无报告'}
           </Title3TextV2>
           {report?.testType && (
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4, marginRight: 12 },
   bar: { width: 20, height: 4, marginBottom: 4, borderRadius: 2 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   title: { flexShrink: 1 },
   kind: { flexShrink: 0, paddingHorizontal: 6, borderRadius: 8 },
   glow: { position: 'absolute', right: 47, width: 0, height: 0 },

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   text: { fontSize: Theme.fonts.normalText, lineHeight: 24, color: Theme.palette.normalTextColor },
   card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: Theme.palette.cardBackgroundColor },
   title: { fontWeight: '600' },
-  call: { alignSelf: 'center', minHeight: 48, paddingHorizontal: 24 },
-  callText: { fontWeight: '600', color: Theme.palette.primaryColor },
+  call: { minHeight: 52, borderRadius: 26, backgroundColor: '#36C3BF' },
+  callText: { fontWeight: '600', color: 'white' },
 });

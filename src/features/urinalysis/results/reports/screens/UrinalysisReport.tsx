@@ -66,7 +66,15 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
 
   return (
     <>
-      <PageFrame url={url} loads={loads} actions={actions} frame={page} isWhole={isPictured} />
+      <PageFrame
+        url={url}
+        loads={loads}
+        actions={actions}
+        frame={page}
+        isWhole={isPictured}
+        // Until the header has the page's colour, it lies over the page.
+        isCovered={!header.color}
+      />
       {sharing.isSharing && (
         <ReportShare
           message={sharing.token ? sharedReport(session.uid, sharing.token, reportId, name) : undefined}
