@@ -160,3 +160,40 @@ test('what is over can only be deleted', async ({ app, page, server }) => {
   expect(server.requestsTo('DELETE', new RegExp(`/user_actions/${action.id}$`))).toHaveLength(1);
   expect(commandsTo(server)).toEqual([]);
 });
+
+test('an article that was read is ticked off, unless the server refuses', async ({ app, page, server }) => {
+  server.next('GET', /\/articles\/important_drink_water$/, { status: 404 });
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, 'important_drink_water');
+  await app.openSignedIn(person);
+  await app.tab('日历').click();
+  await page.getByRole('button', { name: '为什么要好好喝水' }).click();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  const article = page.frameLocator('iframe');
+  await expect(article.getByText('水把养分送到全身')).toBeVisible();
+  await expect(article.locator('body')).toHaveCSS('background-color', 'rgb(247, 247, 247)');
+
+  server.next('POST', /feedbacks$/, { status: 400 });
+  await app.pressNew('阅读');
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await app.pressNew('阅读');
+  await app.pressNew('返回');
+  await expect(app.tab('日历')).toBeVisible();
+  await expect(page.getByRole('button', { name: '为什么要好好喝水' })).toContainText('已完成');
+  expect(sentProgress(app, 'important_drink_water')).toEqual([1, 1]);
+});
+
+test('links without parameters open empty pages with a way back', async ({ app, page }) => {
+  await app.openSignedIn();
+  for (const route of [
+    'CalendarPersistentScreen',
+    'TimeProcessActionScreen',
+    'CalendarShortScienceScreen',
+    'EditActionScreen',
+  ] as const) {
+    await app.openLink(route);
+    await expect(page.getByText('暂无数据')).toBeVisible();
+    await app.goBack();
+  }
+});

@@ -27,11 +27,12 @@ interface More extends Partial<Term> {
 }
 
 function term(id: string, type: string, title: string, subtitle: string, { buttons, record_id, ...fields }: More = {}): Term {
+  const content = type === 'short_science_popularization' ? { record_id: id } : contents[id];
   const active = {
     type,
     ...(record_id && { record_id }),
     ...(buttons && { content_btn: { items: buttons } }),
-    ...(contents[id] && { content: contents[id] }),
+    ...(content && { content }),
   };
   const actions = { active, done: { type } };
   return { id, action_type: 'health_action', title, subtitle, default_target: 1, unit: '', actions, ...fields };
@@ -67,6 +68,8 @@ export const actionTerms: readonly Term[] = [
   term('mediterranean_diet', 'punch_the_clock', '地中海式一餐', '多蔬菜、全谷物和鱼'),
 
   term('causes_of_ca_loss', 'short_science_popularization', '钙是怎么流失的', '三分钟读懂日常小习惯'),
+  term('important_drink_water', 'short_science_popularization', '为什么要好好喝水', '口渴之前，身体已经在等了'),
+  term('reason_of_regular_test', 'short_science_popularization', '为什么要定期检测', '一次看状态，多次看变化'),
   term('chinese_standard_daily_calcium_intake', 'short_science_popularization', '每天需要多少钙', '科普小知识'),
 
   term('morning_blood_pressure', 'blood_pressure', '晨间血压', '起床后静坐五分钟再测量'),

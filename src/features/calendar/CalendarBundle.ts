@@ -1,7 +1,6 @@
 import { IconNames } from '../../common/components/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { CalendarRoutes } from './routes';
 
@@ -11,6 +10,10 @@ export const CalendarBundle: FeatureBundle = {
       CalendarActionDetailScreen: {
         screen: lazyScreen(() => import('./screens/CalendarActionDetailScreen')),
         options: appStackNavigationOptions({ title: '', showBorder: false }),
+      },
+      CalendarShortScienceScreen: {
+        screen: lazyScreen(() => import('./screens/CalendarShortScienceScreen')),
+        options: appStackNavigationOptions({ title: '', float: true, showBorder: false }),
       },
       TimeProcessActionScreen: {
         screen: lazyScreen(() => import('./screens/TimeProcessActionScreen')),
@@ -59,7 +62,6 @@ export const CalendarBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./urine_plan/UrinePlanQuestionaryEnter')),
         options: appStackNavigationOptions({ title: '', backIcon: IconNames.CLOSE, float: true, showBorder: false }),
       },
-      ...comingRoutes('CalendarShortScienceScreen'),
     });
   },
 };

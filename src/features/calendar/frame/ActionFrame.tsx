@@ -33,7 +33,7 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
   const { action, term, navigation } = props;
   const { actionBgColor } = calendarLookOf(action.type);
   const edit = onEdit ?? (() => navigation.navigate('EditActionScreen', { action, actionTerm: term }));
-  useActionHeader(props, actionBgColor, { leave: visit.leave, edit });
+  useActionHeader(props, { leave: visit.leave, edit }, actionBgColor);
   return (
     <View style={[styles.screen, { backgroundColor: actionBgColor }]}>
       <Hud ref={visit.hud} />
@@ -50,11 +50,20 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
           </Suspense>
         </View>
       </SafeScrollView>
-      <AddToTodoSheet {...props} visit={visit} />
-      <View style={styles.bar}>{action.state === 'expired' ? <MakeUpButton {...props} visit={visit} /> : controls}</View>
+      <ActionBar {...props} visit={visit}>
+        {action.state === 'expired' ? <MakeUpButton {...props} visit={visit} /> : controls}
+      </ActionBar>
     </View>
   );
 }
+
+/** Stands at the bottom of the screen, below the way to put the action off. */
+export const ActionBar = ({ children, ...props }: ActionScreenProps & { visit: ActionVisit; children: ReactNode }) => (
+  <>
+    <AddToTodoSheet {...props} />
+    <View style={styles.bar}>{children}</View>
+  </>
+);
 
 function MakeUpButton({ action, calendarActions, visit }: ActionScreenProps & { visit: ActionVisit }) {
   if (isDone(action) || visit.isMadeUp) {

@@ -8,31 +8,30 @@ import type { ActionScreenProps } from './actionScreen';
 
 interface Steps {
   leave: () => void;
-  edit: () => void;
+  edit?: () => void;
 }
 
-/** A header in the action's colour, with the ways back and to its settings. */
-export function useActionHeader({ navigation, route, term }: ActionScreenProps, color: string, steps: Steps) {
+/** A header with the ways back and to the action's settings. Without a colour it lies over the screen. */
+export function useActionHeader({ navigation, route, term }: ActionScreenProps, steps: Steps, color?: string) {
   const current = useRef(steps);
   useLayoutEffect(() => void (current.current = steps));
   const { title } = term;
   useLayoutEffect(() => {
     const options = appStackNavigationOptions({
       title,
-      headerStyle: { backgroundColor: color },
-      headerTitleStyle: { color: 'white' },
+      ...(color ? { headerStyle: { backgroundColor: color }, headerTitleStyle: { color: 'white' } } : { float: true }),
       showBorder: false,
       headerLeft: (
         <NavigationIconButton
           left
           icon={IconNames.BACKWARD}
-          color="white"
+          color={color ? 'white' : 'gray'}
           accessibilityLabel="返回"
           onPress={() => current.current.leave()}
         />
       ),
-      headerRight: (
-        <NavigationButton right onPress={() => current.current.edit()}>
+      headerRight: current.current.edit && (
+        <NavigationButton right onPress={() => current.current.edit?.()}>
           <BodyText color="white">编辑行动</BodyText>
         </NavigationButton>
       ),

@@ -61,7 +61,7 @@ export function ShortScienceBackground({ type }: { type: string }) {
         viewBox="0 0 375 340"
         body={`<linearGradient id="${fade}" x2="0" y2="1"><stop stop-color="#83d3d2" stop-opacity=".42"/><stop offset="1" stop-color="#83d3d2" stop-opacity="0"/></linearGradient>
 <g fill="url(#${fade})"><path d="M0 0h375v150c-60 60-130 30-200 70S50 290 0 250z"/><path d="M150 0h225v250c-40 20-70-20-80-80S190 90 150 0z"/></g>
-<g fill="#fff"><circle cx="262" cy="26" r="9" fill-opacity=".35"/><circle cx="330" cy="38" r="56" fill-opacity=".4"/></g>
+<g fill="#fff"><circle cx="330" cy="38" r="56" fill-opacity=".4"/></g>
 ${icon ? moved(288, 2, 1, icon) : ''}`}
       />
     </View>
