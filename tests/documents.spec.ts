@@ -92,6 +92,29 @@ test('the list asks for older documents at its end, and without a line shows wha
   await expect(page.getByText('白细胞')).toBeVisible();
 });
 
+test('a file stays for three quarters of an hour, until a result is closed', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const file = server.healthDocs.keepFile('application/pdf', Buffer.from('%PDF'), '血检.pdf');
+  server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail: { references: [file] } });
+  await page.clock.install();
+  await app.openSignedIn(person);
+
+  async function readFile() {
+    await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data' });
+    const pdf = page.waitForEvent('download');
+    await card(page, '血检').click();
+    await pdf;
+    await app.pressNew('关闭');
+    await expect(card(page, '血检')).toHaveCount(0);
+    return server.requestsTo('POST', SIGNED).length;
+  }
+  expect(await readFile()).toBe(1);
+  expect(await readFile()).toBe(1);
+  await app.letPass(45 * 60_000);
+  expect(await readFile()).toBe(1);
+  expect(await readFile()).toBe(2);
+});
+
 test('a web page that calls itself a PDF cannot touch the app', async ({ app, page, server }) => {
   const person = server.addPerson();
   const script = Buffer.from('<script>parent.document.title = "stolen"</script>');

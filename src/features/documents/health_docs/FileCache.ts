@@ -1,7 +1,10 @@
 import { md5 } from '../../../ground/md5';
 import { phone } from '../../../platform/phone';
 
-/** Files under names made of a key. Its folder is all that it knows of them, so everybody who names it shares them. */
+/**
+ * Files under names made of a key. Its folder is all that it knows of them, so everybody who names it shares them. Once the
+ * folder has left with its account, no late file can be written.
+ */
 export class FileCache {
   private readonly folder: string;
   private readonly creation: Promise<void>;
