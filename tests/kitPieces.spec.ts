@@ -91,7 +91,8 @@ test('a swipe brings the same day of another week, and only the present week nam
     await page.mouse.move(x + 6 + distance, y + 5);
     await page.mouse.up();
   };
-  const today = page.getByText('今', { exact: true });
+  // Screen readers hear the weekday with each day.
+  const today = page.locator('[aria-hidden=true]').getByText('今', { exact: true });
   await day(0).scrollIntoViewIfNeeded();
   await expect(today).toBeVisible();
   await swipe(150);
