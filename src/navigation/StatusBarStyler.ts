@@ -5,6 +5,7 @@ import type { StatusBarStyle } from '../platform/statusBar';
 export const darkScreens: readonly string[] = [
   'HealthLine',
   'HealthTestHomeTalvenu',
+  'TalvenuGuide',
   'JourneyHome',
   'Mine',
   'MessageCenter',

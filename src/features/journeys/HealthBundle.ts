@@ -2,11 +2,11 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { anyRecord, text } from '../../ground/readers';
 import { isOwnPage } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
-import { comingRoutes } from '../../navigation/comingRoutes';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import { adviceScreens } from '../advice/adviceScreens';
 import { formScreen } from '../evaluations/evaluationScreens';
 import { riskScreens } from '../evaluations/riskScreens';
+import { greetingScreens } from '../greeting/greetingScreens';
 import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
 import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';
@@ -73,7 +73,7 @@ export const HealthBundle: FeatureBundle = {
       Questionnaire: formScreen,
       ...adviceScreens,
       ...riskScreens,
-      ...comingRoutes('TalvenuGuide'),
+      ...greetingScreens,
     });
   },
 };

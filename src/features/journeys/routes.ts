@@ -48,7 +48,7 @@ export interface HealthRoutes {
     settings?: object;
   };
   ShortScienceAction: ActionParams;
-  TalvenuGuide: object | undefined;
+  TalvenuGuide: undefined;
   ContentAction: ActionParams;
   JourneyHome: undefined;
   HealthInformation: { uri: string; title: string };

@@ -3,16 +3,9 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { FeatureBundle } from '../../navigation/Hooks';
+import { overlay } from '../../navigation/overlay';
 import { signInRoutes } from '../sign_in/signInRoutes';
 import type { PersonalCentreRoutes } from './routes';
-
-/** Over the screen beneath, which stays in sight. */
-const overlay = {
-  headerShown: false,
-  animation: 'none',
-  presentation: 'transparentModal',
-  cardStyle: { flex: 1, backgroundColor: 'transparent' },
-};
 
 export const PersonalCentreBundle: FeatureBundle = {
   onAppCreate({ routes }) {
