@@ -23,7 +23,9 @@ export function MoodStage({ line, word, picture }: MoodStageProps) {
   return (
     <View style={styles.stage}>
       <View style={[styles.line, texts, { bottom: 600 * scale }]}>{line}</View>
-      <View aria-hidden style={[styles.line, texts, { bottom: 530 * scale }]}>{word}</View>
+      <View aria-hidden style={[styles.line, texts, { bottom: 530 * scale }]}>
+        {word}
+      </View>
       <View style={[styles.picture, { bottom: 296 * scale, width: PICTURE * scale, height: PICTURE * scale }]}>{picture}</View>
     </View>
   );
