@@ -1,4 +1,4 @@
-import { action, makeObservable, observable, observableRef } from 'mobx';
+import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { AsyncLock } from '../../../ground/async';
 import { number } from '../../../ground/readers';
@@ -46,7 +46,8 @@ export class MessengerChannel extends MessageChannelBase {
   async open() {
     this.storage = MessengerStorage.open(this.session.uid);
     await this.storage;
-    this._numOfUnread = number(await this.session.kvStore.getItem(KEY_NUM_OF_UNREAD)) ?? 0;
+    const unread = number(await this.session.kvStore.getItem(KEY_NUM_OF_UNREAD)) ?? 0;
+    runInAction(() => (this._numOfUnread = unread));
   }
 
   /** Shows what the phone has before the oldest message. Tells whether there was anything. */
