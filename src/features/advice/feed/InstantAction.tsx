@@ -6,12 +6,15 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { openAdvice } from '../openAdvice';
 import { AdviceList } from './AdviceList';
 
-type Props = ScreenProps<'InstantAction'> & FromAppContext<'localAdvices' | 'remoteAdvices' | 'channels'>;
+interface Props extends ScreenProps<'InstantAction'>, FromAppContext<'localAdvices' | 'remoteAdvices' | 'channels'> {
+  /** Whether to invite people to a journey, too. The route does not. */
+  flag?: boolean;
+}
 
 /** What somebody is advised to do now. */
-const InstantAction = ({ navigation, ...sources }: Props) => (
+const InstantAction = ({ navigation, flag, ...sources }: Props) => (
   <SafeScrollView contentContainerStyle={styles.content}>
-    <AdviceList cards={openAdvice(sources)} navigation={navigation} />
+    <AdviceList cards={openAdvice(sources, { withNewJourney: flag })} navigation={navigation} />
   </SafeScrollView>
 );
 
