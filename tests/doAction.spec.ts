@@ -184,6 +184,22 @@ test('an article that was read is ticked off, unless the server refuses', async 
   expect(sentProgress(app, 'important_drink_water')).toEqual([1, 1]);
 });
 
+test('an old link takes nothing away from what was done today', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, MEDITATION, undefined, { progress: 300 });
+  server.calendar.plan(person.uid, WATER, undefined, { progress: 400 });
+  await app.openSignedIn(person);
+  const params = (type: string, target: number) => ({
+    action: { type, target, state: 'active', progress: 0 },
+    actionTerm: server.calendar.terms.find(({ id }) => id === type),
+  });
+  await app.openLink('TimeProcessActionScreen', params(MEDITATION, 1800));
+  await expect(page.getByText("5'0''")).toBeVisible();
+  await app.goBack();
+  await app.openLink('CalendarPersistentScreen', params(WATER, 2000));
+  await expect(page.getByText('20%')).toBeVisible();
+});
+
 test('links without parameters open empty pages with a way back', async ({ app, page }) => {
   await app.openSignedIn();
   for (const route of [

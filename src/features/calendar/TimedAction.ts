@@ -21,6 +21,7 @@ export class TimedAction {
   saved: number;
   /** Only the first command can plan the action, too. */
   private isPlanned = false;
+  private hasSent = false;
 
   constructor(private readonly parts: TimedActionParts) {
     const { progress = 0, target = 0 } = parts.action;
@@ -38,6 +39,13 @@ export class TimedAction {
     return this.saved < target ? 'paused' : 'reached';
   }
 
+  /** The server can have time from before, such as from a visit that has just ended. Later on its news are our own. */
+  learn(progress: number) {
+    if (this.hasSent || progress <= this.saved) return;
+    this.clock.add(progress - this.saved);
+    runInAction(() => (this.saved = progress));
+  }
+
   /** Stops the clock, and tells the server of its time. After a failure the clock rests with it, and can go on from there. */
   async save(change: Change) {
     this.clock.pause();
@@ -45,6 +53,7 @@ export class TimedAction {
     const { progress } = clock;
     if (progress === saved) return false;
     const descriptor = this.isPlanned ? undefined : parts.term.actions?.actionInfo;
+    this.hasSent = true;
     runInAction(() => (this.saved = progress));
     const isDone = await change(() => checkIn(parts.calendarActions, parts.action, descriptor, progress));
     if (isDone) this.isPlanned = true;

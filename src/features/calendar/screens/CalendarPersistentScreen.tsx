@@ -1,13 +1,12 @@
-import { reaction } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clock } from '../../../ground/clock';
 import { checkIn } from '../checkIn';
 import { ActionFrame, ControlButton } from '../frame/ActionFrame';
 import { ActionProgress } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
+import { useProgressToday } from '../frame/useProgressToday';
 
 /** An action that adds up over the day, such as glass by glass. */
 function CalendarPersistentScreen(props: ActionScreenProps) {
@@ -19,16 +18,11 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
   const amounts = descriptor?.content_btn?.items?.flatMap(({ input }) => input ?? []) ?? [];
   const isOpen = action.state === 'active' && (progress < target || !progress);
 
-  function progressToday() {
-    const today = calendarActions.days.find(({ date }) => date === clock.today);
-    return today?.actions.find(({ type }) => type === action.type)?.progress;
-  }
-
-  // What the days say counts: a change can show late, or come from another phone, and each midnight all begins anew.
-  useEffect(() => {
-    if (action.state === 'active') return reaction(progressToday, (progress) => progress !== undefined && setProgress(progress));
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- another action has another screen
-  }, []);
+  const known = useRef(progress); // to the server
+  useProgressToday(props, (progress) => {
+    known.current = progress;
+    setProgress(progress);
+  });
 
   async function add(amount: number) {
     const total = progress + amount;
@@ -36,8 +30,10 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
       setProgress(total);
       return checkIn(calendarActions, action, descriptor, total);
     });
-    if (isDone === false) setProgress(progressToday() ?? progress);
-    if (isDone && total >= target) visit.openCalendar();
+    if (isDone === false) setProgress(known.current);
+    if (!isDone) return;
+    known.current = total;
+    if (total >= target) visit.openCalendar();
   }
 
   function edit() {

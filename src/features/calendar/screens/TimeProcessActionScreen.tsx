@@ -7,6 +7,7 @@ import { ActionFrame } from '../frame/ActionFrame';
 import { ActionProgress, type ActionProgressProps } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
+import { useProgressToday } from '../frame/useProgressToday';
 import { TimeProcessActionButton } from '../shared/TimeProcessActionButton';
 import { TimedAction } from '../TimedAction';
 import { useLeaving } from '../useLeaving';
@@ -17,6 +18,7 @@ function TimeProcessActionScreen(props: ActionScreenProps) {
   const visit = useActionVisit(props);
   const [timed] = useState(() => new TimedAction({ action, term, calendarActions, onEnd: () => void rest() }));
   const { clock } = timed;
+  useProgressToday(props, (progress) => timed.learn(progress));
 
   async function rest() {
     const isDone = await timed.save((send) => visit.change('打卡', send));
