@@ -54,6 +54,7 @@ const checks = [
 ];
 const storesTested = step('store tests', storeTests);
 const built = await step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' });
+checks.push(step('Android project', ['scripts/androidProject.mjs']));
 checks.push(step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']));
 // They take every core, as the others do.
 await storesTested;

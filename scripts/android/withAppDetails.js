@@ -1,7 +1,7 @@
 // What the Android project needs to know of this app, beyond the fields of app.json.
-const { withAndroidManifest, withMainActivity } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withAppBuildGradle, withMainActivity } = require('expo/config-plugins');
 
-module.exports = (config) => withDialler(withRootComponent(config));
+module.exports = (config) => [withRootComponent, withDialler, withPlainHttp, withOwnKey].reduce((made, add) => add(made), config);
 
 /** The system starts the component that the script registers. */
 const withRootComponent = (config) =>
@@ -22,5 +22,41 @@ const withDialler = (config) =>
     const isAsked = asked.some(({ data }) => data?.some(({ $ }) => $['android:scheme'] === 'tel'));
     const view = { $: { 'android:name': 'android.intent.action.VIEW' } };
     if (!isAsked) asked.push({ action: [view], data: [{ $: { 'android:scheme': 'tel' } }] });
+    return project;
+  });
+
+/** A toilet speaks plain HTTP to the phone beside it. */
+const withPlainHttp = (config) =>
+  withAndroidManifest(config, (project) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    application.$['android:usesCleartextTraffic'] = 'true';
+    return project;
+  });
+
+const releaseKey = `
+        release {
+            def keystore = System.getenv('ANDROID_KEYSTORE')
+            storeFile keystore ? file(keystore) : null
+            storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
+            keyAlias System.getenv('ANDROID_KEY_ALIAS')
+            keyPassword System.getenv('ANDROID_KEY_PASSWORD')
+        }`;
+
+const refusal = `
+gradle.taskGraph.whenReady { graph ->
+    def signs = graph.allTasks.any { it.name ==~ /(package|sign|bundle)Release.*/ }
+    if (signs && !System.getenv('ANDROID_KEYSTORE')) {
+        throw new GradleException('A release needs a key of its own: name its file in ANDROID_KEYSTORE, as the README says.')
+    }
+}
+`;
+
+/** Everybody knows the key that the project comes with. Who signs a release with it lets everybody replace the app. */
+const withOwnKey = (config) =>
+  withAppBuildGradle(config, (project) => {
+    const gradle = project.modResults;
+    const signed = /(buildTypes \{[\s\S]*?release \{[\s\S]*?signingConfig signingConfigs\.)debug/;
+    if (!signed.test(gradle.contents)) throw new Error('The project signs no release');
+    gradle.contents = gradle.contents.replace(/signingConfigs \{/, `$&${releaseKey}`).replace(signed, '$1release') + refusal;
     return project;
   });

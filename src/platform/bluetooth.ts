@@ -42,15 +42,3 @@ export interface Bluetooth {
   scan(onAdvertisement: (advertisement: Advertisement) => void, end: AbortSignal): Promise<void>;
   connect(id: string, listener: BluetoothLinkListener): Promise<BluetoothLink>;
 }
-
-const missing = async (): Promise<never> => {
-  throw new Error('This phone has no Bluetooth');
-};
-
-export const noBluetooth: Bluetooth = {
-  state: 'off',
-  onStateChange: () => () => {},
-  enable: missing,
-  scan: missing,
-  connect: missing,
-};

@@ -9,7 +9,8 @@ export interface DownloadState {
 
 /** Fetches newer installers of this app and hands them to the system, which checks whose they are. */
 export interface Installer {
-  download(url: string): Promise<number>;
+  /** Of this version. */
+  download(url: string, version: string): Promise<number>;
   /** Null once the download is gone: the person can remove it, too. */
   getDownloadStatus(id: number): Promise<DownloadState | null>;
   /** Whether a whole installer of that version is on the phone. */

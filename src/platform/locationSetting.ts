@@ -4,6 +4,3 @@ export interface LocationSetting {
   /** Opens the phone's page for it. Completes with what holds when the person comes back. */
   openSettings(): Promise<boolean>;
 }
-
-/** A phone that does not tell. Whatever needs the setting notices by itself that it is off. */
-export const noLocationSetting: LocationSetting = { isOn: async () => true, openSettings: async () => true };

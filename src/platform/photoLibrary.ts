@@ -2,5 +2,4 @@
 export interface PhotoLibrary {
   /** Copies a picture file of the app into it, and completes with the entry's id. */
   save(fileUrl: string): Promise<string>;
-  delete(id: string): Promise<void>;
 }

@@ -2,9 +2,3 @@ export interface WiFi {
   /** The name of the network that the phone is in. Fails when there is none, or when the phone does not tell. */
   networkName(): Promise<string>;
 }
-
-export const noWiFi: WiFi = {
-  async networkName() {
-    throw new Error('This phone does not name its network');
-  },
-};

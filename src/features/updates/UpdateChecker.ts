@@ -65,12 +65,14 @@ export class UpdateChecker {
     if (await isConfirmed(question)) await phone.links.open(url);
   }
 
-  private async offerInstaller({ version, url }: AppVersionInfo) {
+  private async offerInstaller(latest: AppVersionInfo) {
     this.setStatus(STATUS.NONE);
     if (!(await isConfirmed({ title: '检测到版本更新', message: '是否现在下载？', confirmText: '下载' }))) return;
     this.setStatus(STATUS.DOWNLOADING);
-    await downloadInstaller(url, this.updateDownloadStatus);
-    if (!(await phone.installer.isApkDownloaded(version))) throw new Error(`The download is no installer of ${version}`);
+    await downloadInstaller(latest, this.updateDownloadStatus);
+    if (!(await phone.installer.isApkDownloaded(latest.version))) {
+      throw new Error(`The download is no installer of ${latest.version}`);
+    }
     await this.offerInstallation();
   }
 

@@ -9,12 +9,9 @@ import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusB
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
-import { noBluetooth } from '../bluetooth';
 import { keptDeviceId } from '../deviceId';
 import { fetchHttp } from '../fetchHttp';
 import { noFatScaleManager } from '../ICFatScaleManager';
-import { noInstaller } from '../installer';
-import { noLocationSetting } from '../locationSetting';
 import { nativeValueDefaults } from '../nativeValues';
 import { noOutsideAnalytics } from '../outsideAnalytics';
 import type { Phone } from '../phone';
@@ -25,10 +22,10 @@ import { SimulatedFatScale } from '../SimulatedFatScale';
 import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
-import { noWiFi } from '../wiFi';
 import { backgroundWork } from './backgroundWork';
 import { bracelets } from './bracelets';
 import { files } from './files';
+import { installer } from './installer';
 import { notifications } from './notifications';
 import { permissions } from './permissions';
 import { photoLibrary } from './photoLibrary';
@@ -37,6 +34,7 @@ import { pictures } from './pictures';
 import { position } from './position';
 import { secrets } from './secrets';
 import { speech } from './speech';
+import { bluetooth, locationSetting, wiFi } from './surroundings';
 import { uncaughtErrors } from './uncaughtErrors';
 
 const storage = createAsyncStorage('phone');
@@ -59,9 +57,9 @@ export const androidPhone: Phone = {
   },
 
   bracelets,
-  bluetooth: noBluetooth, // needs native code, as do the next two
-  locationSetting: noLocationSetting,
-  wiFi: noWiFi,
+  bluetooth,
+  locationSetting,
+  wiFi,
   backgroundWork,
   outsideAnalytics: noOutsideAnalytics,
   databases: sqliteDatabases,
@@ -69,7 +67,7 @@ export const androidPhone: Phone = {
   fatScales: Device.isDevice ? noFatScaleManager : new SimulatedFatScale(),
   files,
   http: fetchHttp(),
-  installer: NativeModules.AppUpdater ?? noInstaller,
+  installer,
   notifications,
   permissions,
   photoLibrary,

@@ -3,8 +3,10 @@ import { PermissionsAndroid, Platform } from 'react-native';
 
 import type { PermissionName, Permissions, PermissionState } from '../permissions';
 
-const PHOTOS_HAVE_THEIR_OWN_PERMISSION = 33;
-const LOCATION = PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION;
+const BLUETOOTH_HAS_ITS_OWN_PERMISSIONS = 31;
+const PICTURES_ARE_ADDED_FREELY = 33;
+const { ACCESS_FINE_LOCATION: LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
+const BLUETOOTH = [BLUETOOTH_SCAN, BLUETOOTH_CONNECT];
 
 type Questions = Record<keyof Permissions, (reason?: string) => Promise<PermissionState>>;
 
@@ -19,21 +21,36 @@ function stateOf({ granted, canAskAgain }: PermissionResponse) {
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-function photosPermission() {
-  const { READ_MEDIA_IMAGES, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
-  return Number(Platform.Version) >= PHOTOS_HAVE_THEIR_OWN_PERMISSION ? READ_MEDIA_IMAGES : WRITE_EXTERNAL_STORAGE;
-}
-
 const answers: Record<string, PermissionState> = {
   [PermissionsAndroid.RESULTS.GRANTED]: 'granted',
   [PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN]: 'blocked',
 };
 
-const photos: Questions = {
-  // Android tells only when it is asked whether a refusal was for good.
-  check: async () => ((await PermissionsAndroid.check(photosPermission())) ? 'granted' : 'denied'),
-  request: async () => answers[await PermissionsAndroid.request(photosPermission())] ?? 'denied',
-};
+const granted = async () => 'granted' as const;
+const isSince = (version: number) => Number(Platform.Version) >= version;
+
+/** The app only adds pictures, for which newer phones have no question. People choose those that it reads one by one. */
+const photos: Questions = isSince(PICTURES_ARE_ADDED_FREELY)
+  ? { check: granted, request: granted }
+  : {
+      check: async () => stateOf(await (await import('expo-media-library')).getPermissionsAsync(true)),
+      request: async () => stateOf(await (await import('expo-media-library')).requestPermissionsAsync(true)),
+    };
+
+/** Older phones want the location for it, which has a question of its own. */
+const bluetooth: Questions = isSince(BLUETOOTH_HAS_ITS_OWN_PERMISSIONS)
+  ? {
+      async check() {
+        const allowed = await Promise.all(BLUETOOTH.map((permission) => PermissionsAndroid.check(permission)));
+        return allowed.every(Boolean) ? 'granted' : 'denied';
+      },
+      async request() {
+        const given = Object.values(await PermissionsAndroid.requestMultiple(BLUETOOTH));
+        const refused = given.find((answer) => answer !== PermissionsAndroid.RESULTS.GRANTED);
+        return refused ? (answers[refused] ?? 'denied') : 'granted';
+      },
+    }
+  : { check: granted, request: granted };
 
 const location: Questions = {
   check: async () => ((await PermissionsAndroid.check(LOCATION)) ? 'granted' : 'denied'),
@@ -43,10 +60,8 @@ const location: Questions = {
   },
 };
 
-const granted = async () => 'granted' as const;
-
 const questions: Record<PermissionName, Questions> = {
-  bluetooth: { check: granted, request: granted },
+  bluetooth,
   camera,
   location,
   photos,

@@ -5,8 +5,4 @@ export const photoLibrary: PhotoLibrary = {
     const { Asset } = await import('expo-media-library');
     return (await Asset.create(fileUrl)).id;
   },
-  async delete(id) {
-    const { Asset } = await import('expo-media-library');
-    await new Asset(id).delete();
-  },
 };

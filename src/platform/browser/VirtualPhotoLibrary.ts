@@ -17,11 +17,6 @@ export class VirtualPhotoLibrary implements PhotoLibrary {
     return id;
   };
 
-  delete = async (id: string) => {
-    await files.delete(`${DIRECTORY}/${id}`);
-    this.onChange();
-  };
-
   /** The ids, newest first. */
   list = async () => (await files.list(DIRECTORY)).sort().reverse();
 

@@ -73,7 +73,7 @@ export function createMemoryPhone({ homeServer = 'http://localhost', ...parts }:
     locationSetting: { isOn: async () => true, openSettings: async () => true },
     notifications: { areAllowed: async () => true },
     permissions: { check: async () => 'granted', request: async () => 'granted' },
-    photoLibrary: { save: async () => 'photo', delete: async () => {} },
+    photoLibrary: { save: async () => 'photo' },
     picturePicker: { takePhoto: async () => [], choosePhotos: async () => [], removeTemporaryFiles: async () => {} },
     pictures: { sizeOf: async () => ({ width: 0, height: 0 }), addressOf: String },
     position,

@@ -63,7 +63,10 @@ export class ShareCard {
     if (!uri) throw new Error('There is no picture of the screen');
     const { width, height } = await phone.pictures.sizeOf(uri);
     if (this.isAbandoned) throw new Error('Nobody waits for the card any more');
-    if (phone.platformName === 'android') await passThroughLibrary(uri);
+    // Before the card shows, so that nobody first makes one that the phone cannot keep.
+    if (phone.platformName === 'android' && !(await checkPhotoLibraryPermission())) {
+      throw new Error('The photo library is closed to the app');
+    }
     return { uri, width, height };
   }
 
@@ -80,10 +83,4 @@ export class ShareCard {
       throw error;
     }
   }
-}
-
-/** Proves, before the card shows, that the phone lets the app keep pictures. The library ends as it was. */
-async function passThroughLibrary(uri: string) {
-  if (!(await checkPhotoLibraryPermission())) throw new Error('The photo library is closed to the app');
-  await phone.photoLibrary.delete(await phone.photoLibrary.save(uri));
 }

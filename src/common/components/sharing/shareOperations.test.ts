@@ -58,7 +58,7 @@ test.for<[string, object, Partial<Phone>]>([
   ['保存成功', view, {}],
   ['保存失败', brokenView, {}],
   ['保存失败', view, { permissions: { check: async () => 'limited', request: async () => 'limited' } }],
-  ['保存失败', view, { photoLibrary: { save: () => Promise.reject(new Error('full')), delete: async () => {} } }],
+  ['保存失败', view, { photoLibrary: { save: () => Promise.reject(new Error('full')) } }],
 ])('saving a picture ends with "%s"', async ([text, viewRef, parts]) => {
   const { shown } = phoneWithWeChat(parts);
   await toSaveImage({ viewRef: viewRef as typeof view });

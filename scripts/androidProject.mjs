@@ -1,0 +1,59 @@
+// Makes the native Android project, and looks what the app may do on a phone: no more than it needs.
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { runExpo } from './build.mjs';
+import { root } from './setup.mjs';
+
+const wanted = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
+  'BLUETOOTH',
+  'BLUETOOTH_ADMIN',
+  'BLUETOOTH_CONNECT',
+  'BLUETOOTH_SCAN',
+  'CAMERA',
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'READ_EXTERNAL_STORAGE',
+  'REQUEST_INSTALL_PACKAGES',
+  'VIBRATE',
+  'WRITE_EXTERNAL_STORAGE',
+];
+
+/** Beside the sources, whose own project somebody may be working with. */
+function makeProject() {
+  const project = join(root, '.cache/android_project');
+  rmSync(project, { recursive: true, force: true });
+  mkdirSync(project, { recursive: true });
+  for (const name of ['node_modules', 'public', 'scripts', 'src', 'tsconfig.json'])
+    symlinkSync(join(root, name), join(project, name));
+  for (const name of ['app.json', 'package.json']) writeFileSync(join(project, name), readFileSync(join(root, name)));
+  runExpo(['prebuild', '-p', 'android', '--no-install'], { cwd: project, env: { CI: '1' } });
+  return join(project, 'android');
+}
+
+/** Those of the packages become part of the app's. */
+function manifests(project) {
+  const modules = join(root, 'node_modules');
+  const packages = readdirSync(modules).flatMap((name) =>
+    name.startsWith('@') ? readdirSync(join(modules, name)).map((inner) => join(name, inner)) : name,
+  );
+  return [project, ...packages.map((name) => join(modules, name, 'android'))]
+    .flatMap((path) => [join(path, 'app/src/main/AndroidManifest.xml'), join(path, 'src/main/AndroidManifest.xml')])
+    .filter(existsSync)
+    .map((path) => readFileSync(path, 'utf8'));
+}
+
+const tags = manifests(makeProject()).flatMap((manifest) => manifest.match(/<uses-permission[^>]*>/g) ?? []);
+const nameIn = (tag) => /android:name="(?:android\.permission\.)?([^"]+)"/.exec(tag)[1];
+const refused = tags.filter((tag) => tag.includes('tools:node="remove"')).map(nameIn);
+const asked = new Set(tags.map(nameIn).filter((name) => !refused.includes(name)));
+
+const more = [...asked].filter((name) => !wanted.includes(name));
+const missing = wanted.filter((name) => !asked.has(name));
+if (more.length) console.error(`The app asks for what it does not need: ${more.join(', ')}`);
+if (missing.length) console.error(`The app does not ask for what it needs: ${missing.join(', ')}`);
+process.exit(more.length + missing.length ? 1 : 0);

@@ -1,0 +1,143 @@
+import { expect, test, vi } from 'vitest';
+
+import { startWorld } from '../../../tests/storeWorld';
+import { DiscoveredToiletDevice } from '../../bluetooth/devices';
+import { BleDeviceDisconnectedError } from '../../bluetooth/errors';
+import type { BluetoothState } from '../bluetooth';
+import { phone } from '../phone';
+import type { SimulatedBluetooth } from '../SimulatedBluetooth';
+import { AndroidBluetooth, type Central } from './AndroidBluetooth';
+
+type Listener = (error: Error | null, value: never) => void;
+
+const base64Of = (bytes: readonly number[]) => Buffer.from(bytes).toString('base64');
+
+/** Does what the package documents, with the devices that the simulator has. */
+function packageOver(simulated: SimulatedBluetooth) {
+  const links = new Map<string, Awaited<ReturnType<SimulatedBluetooth['connect']>>>();
+  const ends = new Map<string, Set<() => void>>();
+  const monitors = new Map<string, Listener>();
+  let scan: AbortController | undefined;
+  const names = { on: 'PoweredOn', off: 'PoweredOff', unknown: 'Unknown' };
+  const subscription = (remove: () => void) => ({ remove });
+
+  const central = {
+    onStateChange(listener: (state: string) => void, emitCurrentState: boolean) {
+      if (emitCurrentState) listener(names[simulated.state]);
+      return subscription(simulated.onStateChange((state: BluetoothState) => listener(names[state])));
+    },
+    async startDeviceScan(_: null, options: { allowDuplicates: boolean }, listener: Listener) {
+      expect(options.allowDuplicates).toBe(true);
+      // A second search would take the place of the first.
+      expect(scan?.signal.aborted ?? true).toBe(true);
+      scan = new AbortController();
+      await simulated.scan(({ id, name, advertising: { localName, manufacturerData } }) => {
+        const data = manufacturerData && base64Of(manufacturerData.bytes);
+        listener(null, { id, name: name ?? null, localName: localName ?? null, manufacturerData: data ?? null } as never);
+      }, scan.signal);
+    },
+    stopDeviceScan: async () => scan?.abort(),
+    async connectToDevice(id: string) {
+      const link = await simulated.connect(id, {
+        onValue: ({ service, characteristic, value }) =>
+          monitors.get(`${id} ${service} ${characteristic}`.toLowerCase())?.(null, { value: base64Of(value) } as never),
+        onEnd: () => ends.get(id)?.forEach((end) => end()),
+      });
+      links.set(id, link);
+    },
+    cancelDeviceConnection: async (id: string) => links.get(id)?.disconnect(),
+    onDeviceDisconnected(id: string, listener: () => void) {
+      const listeners = ends.get(id) ?? new Set();
+      ends.set(id, listeners.add(listener));
+      return subscription(() => listeners.delete(listener));
+    },
+    discoverAllServicesAndCharacteristicsForDevice: vi.fn(async () => {}),
+    characteristicsForDevice: async () => [],
+    monitorCharacteristicForDevice(id: string, service: string, characteristic: string, listener: Listener) {
+      monitors.set(`${id} ${service} ${characteristic}`.toLowerCase(), listener);
+      void links.get(id)?.startNotification({ service, characteristic });
+    },
+    writeCharacteristicWithResponseForDevice: async (id: string, service: string, characteristic: string, text: string) =>
+      links.get(id)?.write({ service, characteristic, value: [...Buffer.from(text, 'base64')] }),
+  };
+  return central as unknown as Central & typeof central;
+}
+
+async function startPhone() {
+  const world = await startWorld();
+  const { bluetooth } = world.server.toilets.add({ serialNumber: 'AB12' });
+  const central = packageOver(world.bluetooth);
+  const person = { allows: vi.fn(async () => true), switchesOn: vi.fn(async () => true) };
+  phone.bluetooth = new AndroidBluetooth(() => central, person);
+  const nothingRuns = () => expect.poll(() => [world.bluetooth.links, world.bluetooth.isScanning]).toEqual([[], false]);
+  return { ...world, toilet: bluetooth, central, person, nothingRuns };
+}
+
+async function findToilet() {
+  const discovery = DiscoveredToiletDevice.createDiscovery();
+  await discovery.scan();
+  const found = await discovery.waitForPeripheral(5, ({ serialNumber }) => serialNumber === 'AB12');
+  discovery.stopScan();
+  return found!;
+}
+
+test('a toilet is found, takes a command and is lost', async () => {
+  const { server, toilet, nothingRuns } = await startPhone();
+  const connection = await (await findToilet()).connect();
+  await connection.start();
+  expect(await connection.getDeviceInfo()).toMatchObject({ id: server.toilets.find('kyv-toilet-device.AB12')!.id });
+  toilet.next('wifiList', { drop: true });
+  await expect(connection.getWifiList()).rejects.toThrow(BleDeviceDisconnectedError);
+  await nothingRuns();
+});
+
+test('two screens search at once, and each ends only its own search', async () => {
+  const { toilet, nothingRuns } = await startPhone();
+  const heard = [vi.fn(), vi.fn()];
+  const ends = heard.map(() => new AbortController());
+  await Promise.all(heard.map((hear, index) => phone.bluetooth.scan(hear, ends[index]!.signal)));
+  await expect.poll(() => heard.every(({ mock }) => mock.calls.length > 1)).toBe(true);
+  ends[0]!.abort();
+  const [first, second] = heard.map(({ mock }) => mock.calls.length);
+  await expect.poll(() => heard[1]!.mock.calls.length).toBeGreaterThan(second!);
+  expect(heard[0]).toHaveBeenCalledTimes(first!);
+  expect(heard[1]).toHaveBeenCalledWith(expect.objectContaining({ id: toilet.address }));
+  ends[1]!.abort();
+  await nothingRuns();
+});
+
+test('Bluetooth that is switched off ends a search, and can be asked for again', async () => {
+  const { bluetooth, person, nothingRuns } = await startPhone();
+  const discovery = DiscoveredToiletDevice.createDiscovery();
+  await discovery.scan();
+  bluetooth.turn('off');
+  expect([phone.bluetooth.state, discovery.scanning]).toEqual(['off', false]);
+  await nothingRuns();
+  person.switchesOn.mockResolvedValueOnce(false);
+  await expect(phone.bluetooth.enable()).rejects.toThrow();
+  bluetooth.turn('on');
+  expect(await findToilet()).toBeDefined();
+});
+
+test('without the permission nothing is searched for or connected', async () => {
+  const { toilet, person, nothingRuns } = await startPhone();
+  person.allows.mockResolvedValue(false);
+  const hear = vi.fn();
+  await expect(phone.bluetooth.scan(hear, new AbortController().signal)).rejects.toThrow('not allowed');
+  await expect(phone.bluetooth.connect(toilet.address, { onValue: hear, onEnd: hear })).rejects.toThrow('not allowed');
+  await expect(phone.bluetooth.enable()).rejects.toThrow();
+  expect(hear).not.toHaveBeenCalled();
+  await nothingRuns();
+});
+
+test('a device that vanishes while it is being connected leaves no link', async () => {
+  const { toilet, central, nothingRuns } = await startPhone();
+  const onEnd = vi.fn();
+  const connect = () => phone.bluetooth.connect(toilet.address, { onValue() {}, onEnd });
+  central.discoverAllServicesAndCharacteristicsForDevice.mockRejectedValueOnce(new Error('Device disconnected'));
+  await expect(connect()).rejects.toThrow('Device disconnected');
+  await nothingRuns();
+  toilet.isNear = false;
+  await expect(connect()).rejects.toThrow();
+  expect(onEnd).not.toHaveBeenCalled();
+});

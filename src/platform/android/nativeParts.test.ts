@@ -1,0 +1,126 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { DownloadStatus } from '../installer';
+
+/** Stands for the phone behind the packages, as they document it. */
+const native = vi.hoisted(() => ({
+  answers: {} as Record<string, string>,
+  asked: [] as string[],
+  opened: [] as unknown[],
+  isLocationOn: false,
+  network: { type: 'wifi', details: { ssid: 'HOME-5G' as string | null } },
+  files: new Map<string, string>(),
+  download: { status: 200, content: 'PK installer' },
+}));
+
+vi.mock('react-native', () => {
+  const PERMISSIONS = { ACCESS_FINE_LOCATION: 'place', BLUETOOTH_SCAN: 'search', BLUETOOTH_CONNECT: 'connect' };
+  const request = async (name: string) => {
+    native.asked.push(name);
+    return native.answers[name] ?? 'denied';
+  };
+  return {
+    Platform: { Version: 34 },
+    PermissionsAndroid: {
+      PERMISSIONS,
+      RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+      check: async (name: string) => native.answers[name] === 'granted',
+      request,
+      requestMultiple: async (names: string[]) =>
+        Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)] as const))),
+    },
+  };
+});
+vi.mock('react-native-ble-plx', () => ({ BleManager: class {} }));
+vi.mock('expo-location', () => ({ hasServicesEnabledAsync: async () => native.isLocationOn }));
+vi.mock('@react-native-community/netinfo', () => ({
+  default: { configure() {}, fetch: async () => native.network },
+  NetInfoStateType: { wifi: 'wifi' },
+}));
+vi.mock('expo-intent-launcher', () => ({
+  ActivityAction: { LOCATION_SOURCE_SETTINGS: 'location settings' },
+  ResultCode: { Success: -1, Canceled: 0 },
+  async startActivityAsync(action: string, parameters?: object) {
+    native.opened.push([action, parameters]);
+    native.isLocationOn = true; // the person switches it on there
+    return { resultCode: 0 };
+  },
+}));
+vi.mock('expo-file-system/legacy', () => ({
+  cacheDirectory: 'file:///cache/',
+  documentDirectory: 'file:///documents/',
+  deleteAsync: async () => native.files.clear(),
+  makeDirectoryAsync: async () => {},
+  readDirectoryAsync: async (directory: string) => [...native.files.keys()].map((uri) => uri.slice(directory.length + 1)),
+  getInfoAsync: async (uri: string) => ({ exists: native.files.has(uri), size: native.files.get(uri)?.length }),
+  getContentUriAsync: async (uri: string) => uri.replace('file://', 'content://files'),
+  readAsStringAsync: async (uri: string, { position, length }: { position: number; length: number }) =>
+    btoa(native.files.get(uri)!.slice(position, position + length)),
+  async moveAsync({ from, to }: { from: string; to: string }) {
+    native.files.set(to, native.files.get(from)!);
+    native.files.delete(from);
+  },
+  createDownloadResumable: (_url: string, uri: string) => ({
+    async downloadAsync() {
+      native.files.set(uri, native.download.content);
+      return { status: native.download.status };
+    },
+  }),
+}));
+
+const { permissions } = await import('./permissions');
+const { bluetooth, locationSetting, wiFi } = await import('./surroundings');
+const { installer } = await import('./installer');
+
+beforeEach(() => {
+  Object.assign(native, { answers: {}, asked: [], opened: [], isLocationOn: false });
+  native.files.clear();
+});
+
+test('newer phones are asked for each side of Bluetooth, and not for photos that the app only adds', async () => {
+  expect(await permissions.check('bluetooth')).toBe('denied');
+  native.answers = { search: 'granted', connect: 'never_ask_again' };
+  expect([await permissions.check('bluetooth'), await permissions.request('bluetooth')]).toEqual(['denied', 'blocked']);
+  native.answers.connect = 'granted';
+  expect(await permissions.check('bluetooth')).toBe('granted');
+  native.asked = [];
+  expect([await permissions.check('photos'), await permissions.request('photos')]).toEqual(['granted', 'granted']);
+  expect(native.asked).toEqual([]);
+});
+
+test('the person is asked to switch on Bluetooth, and may refuse', async () => {
+  native.answers = { search: 'granted', connect: 'granted' };
+  await expect(bluetooth.enable()).rejects.toThrow();
+  expect(native.opened).toEqual([['android.bluetooth.adapter.action.REQUEST_ENABLE', undefined]]);
+});
+
+test('the location is switched on in the phone’s settings', async () => {
+  expect(await locationSetting.isOn()).toBe(false);
+  expect(await locationSetting.openSettings()).toBe(true);
+  expect(native.opened).toEqual([['location settings', undefined]]);
+});
+
+test('the phone names its network only when it may', async () => {
+  expect(await wiFi.networkName()).toBe('HOME-5G');
+  native.network.details.ssid = null;
+  await expect(wiFi.networkName()).rejects.toThrow();
+});
+
+test('a whole installer is handed to the system, and a sign-in page is none', async () => {
+  const arrived = async (version: string) => {
+    const id = await installer.download('https://server/app', version);
+    await expect.poll(async () => (await installer.getDownloadStatus(id))?.status).not.toBe(DownloadStatus.RUNNING);
+    return (await installer.getDownloadStatus(id))!.status;
+  };
+  native.download.content = '<html>Welcome to our hotel</html>';
+  expect(await arrived('2.4.0')).toBe(DownloadStatus.FAILED);
+  expect(await installer.isApkDownloaded('2.4.0')).toBe(false);
+  await expect(installer.install()).rejects.toThrow();
+
+  native.download.content = 'PK installer';
+  expect(await arrived('2.4.0')).toBe(DownloadStatus.FINISHED);
+  expect([await installer.isApkDownloaded('2.4.0'), await installer.isApkDownloaded('2.5.0')]).toEqual([true, false]);
+  await installer.install();
+  const data = 'content://files/cache/installer/2.4.0.apk';
+  expect(native.opened).toEqual([['android.intent.action.VIEW', expect.objectContaining({ data, flags: 1 })]]);
+});
