@@ -1,13 +1,19 @@
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import { TimeSeriesDataCollector } from '../../health_data/collectors/TimeSeriesDataCollector';
 import { ArticesDataAdapter } from './ArticesDataAdapter';
 
-test('articles are asked for by category, time and subject, or one by its id', async () => {
+/** The articles on a healthy life, and where they come from. */
+async function reader() {
   const { server, startApp, signIn } = await startWorld();
   const { uid } = server.addAccount({ mobile: '13900000006' });
   const session = await signIn(await startApp(), '13900000006');
-  const adapter = new ArticesDataAdapter(session, { category: 'health_life' });
+  return { server, uid, session, adapter: new ArticesDataAdapter(session, { category: 'health_life' }) };
+}
+
+test('articles are asked for by category, time and subject, or one by its id', async () => {
+  const { server, uid, session, adapter } = await reader();
   await adapter.query({ startTime: 1500, tags: ['vB', 'v1'] });
   await new ArticesDataAdapter(session).query({ limit: 8, order: 'desc' });
   expect(server.requestsTo('GET', /\/articles$/).map(({ query }) => query)).toEqual([
@@ -20,4 +26,12 @@ test('articles are asked for by category, time and subject, or one by its id', a
   expect(await adapter.queryById('../users')).toBeUndefined();
   expect(server.requestsTo('GET', /\/articles\/[^/]+$/).at(-1)?.path).toContain('/articles/..%2Fusers');
   expect(adapter.buildArticle({ _id: 'a1', updated_time: 12.3456 })).toMatchObject({ at: 12345, updatedAt: 12345 });
+});
+
+test('articles without a time do not end the list', async () => {
+  const { server, adapter } = await reader();
+  const collector = new TimeSeriesDataCollector(adapter);
+  server.next('GET', /\/articles$/, { fields: { updated_time: '昨天' } });
+  while (!collector.backwardExhausted) await collector.backward({ limit: 8 });
+  expect(collector.records).toHaveLength((await adapter.query()).length);
 });

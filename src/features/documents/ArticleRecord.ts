@@ -20,8 +20,9 @@ export type ArticleDocument = Read<typeof articleDocument>;
 
 /** A short text about health or a device. People read it on its web page. */
 export class ArticleRecord extends ServerRecord<ArticleDocument> {
+  /** Not a number for an article without a time: a list would take it for the oldest one, and end there. */
   get at() {
-    return inMillis(this.json.updated_time ?? 0);
+    return inMillis(this.json.updated_time);
   }
 
   get updatedAt() {
