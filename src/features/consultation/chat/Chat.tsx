@@ -41,6 +41,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [pictures, setPictures] = useState<string[]>([]);
   const closeMenu = () => setIsMenuOpen(false);
+  if (notice && isMenuOpen) closeMenu(); // nothing can be sent any more
 
   function pick(way: Parameters<typeof sendPicture>[1]) {
     if (!isMenuOpen) return; // the second of two quick taps
