@@ -94,11 +94,12 @@ export class Messenger {
 
   resend = (message: ChatMessage) => resend(this, message);
 
-  /** The assistant asks what it is about. Only this phone knows of that. */
-  greet() {
+  /** The assistant asks what it is about. Only this phone knows of that, and a talk goes on without it. */
+  async greet() {
     const content = { text: '请问有什么健康问题需要咨询？' };
     const create_time = clock.dayjs().unix();
-    return this.messages.addMessages([{ id: phone.ids.timeBased(), type: 'text', content, from: 'assistant', create_time }]);
+    const greeting = { id: phone.ids.timeBased(), type: 'text', content, from: 'assistant', create_time };
+    await this.messages.addMessages([greeting]).catch((error: unknown) => console.warn('There is no greeting', error));
   }
 
   loadResultData(id: string) {
