@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observableRef } from 'mobx';
+import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 
 import { sleep } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
@@ -16,24 +16,26 @@ export class Consultation {
   order: ConsultationOrder | null = null;
   /** The reading of the order. */
   private readonly reading: Loadable<true>;
-  private _starting = false;
+  /** A round is being opened, or left. */
+  isChanging = false;
   private _isListening = false;
 
   constructor(
     readonly session: Session,
     readonly convid: string,
   ) {
-    makeObservable<this, 'take'>(this, {
+    makeObservable<this, 'set'>(this, {
       order: observableRef,
+      isChanging: observable,
       isInit: computed,
       isInProcess: computed,
       isUnpaid: computed,
-      take: action,
+      set: action,
     });
     this.reading = new Loadable(async () => {
       const order = orderIn(await session.requestHealthCenterApi(this.path));
       // It can have been on its way while a command changed the order.
-      if (order && (!this.order || (order.update_time ?? 0) > (this.order.update_time ?? 0))) this.take(order);
+      if (order && (!this.order || (order.update_time ?? 0) > (this.order.update_time ?? 0))) this.set({ order });
       return true as const;
     }, session);
   }
@@ -67,8 +69,8 @@ export class Consultation {
 
   /** Begins a round with the clinic, or fails. Tells whether it has: the second of two quick taps begins none. */
   async start(clinic_id: string) {
-    if (this._starting) return false;
-    this._starting = true;
+    if (this.isChanging) return false;
+    this.set({ isChanging: true });
     try {
       if (this.order && !['completed', 'canceled'].includes(this.order.status)) {
         throw new Error('The current consultation has not been done');
@@ -79,7 +81,7 @@ export class Consultation {
         config: { retries: 0 },
       });
       const order = orderIn(await opening.catch(unlessRefused));
-      if (order) this.take(order);
+      if (order) this.set({ order });
       else await this.lookForRound();
       void this._runAsync();
       return true;
@@ -88,7 +90,7 @@ export class Consultation {
       if ((error as RequestError).code === 'LastOrderNotDone') void this.refresh();
       throw error;
     } finally {
-      this._starting = false;
+      this.set({ isChanging: false });
     }
   }
 
@@ -102,14 +104,19 @@ export class Consultation {
     if (this.isInProcess) await this.put('end');
   }
 
+  /** Once at a time: it would reach the next round as well. */
   private async put(put_method: string) {
+    if (this.isChanging) return;
+    this.set({ isChanging: true });
     try {
       const request = { method: 'PUT', body: { put_method } };
       const order = orderIn(await this.session.requestHealthCenterApi(this.path, { request }));
-      if (order) this.take(order);
+      if (order) this.set({ order });
     } catch (error) {
       console.warn(`Cannot ${put_method} a consultation`, error);
       void this.refresh();
+    } finally {
+      this.set({ isChanging: false });
     }
   }
 
@@ -129,8 +136,8 @@ export class Consultation {
     this._isListening = false;
   }
 
-  private take(order: ConsultationOrder) {
-    this.order = order;
+  private set(changes: Partial<Pick<Consultation, 'order' | 'isChanging'>>) {
+    Object.assign(this, changes);
   }
 
   private get path() {

@@ -193,7 +193,7 @@ test('a paid round begins, is followed until the doctors are there, and ends', a
 
   await consultation.cancel();
   expect(sent()).toHaveLength(1);
-  await consultation.end();
+  await Promise.all([consultation.end(), consultation.end()]);
   expect(sent()[1]).toEqual({ put_method: 'end' });
   expect(consultation.isUnpaid).toBe(true);
   await expect(consultation.start('jovu_demo')).rejects.toThrow('The current consultation has not been done');

@@ -51,12 +51,12 @@ const OpenChat = observer(function OpenChat({ clinic, messenger, consultation }:
       messenger={messenger}
       messages={messages._messages}
       onResults={() => navigation.navigate('UrinalysisSending')}
-      notice={
-        consultation && !consultation.isInit && !consultation.isInProcess && <Round {...{ clinic, messenger, consultation }} />
-      }
+      notice={consultation && !canTalkIn(consultation) && <Round {...{ clinic, messenger, consultation }} />}
     />
   );
 });
+
+const canTalkIn = ({ isInit, isInProcess, isChanging }: Consultation) => (isInit || isInProcess) && !isChanging;
 
 /** Lets people leave a round that goes on. */
 function useRoundInHeader(consultation?: Consultation) {
@@ -94,17 +94,20 @@ function useRoundInHeader(consultation?: Consultation) {
 /** What comes before the next round. */
 const Round = observer(function Round({ clinic, messenger, consultation }: Required<OpenChatProps>) {
   const navigation = useNavigation<Navigation>();
-  const { order, inited, refreshing, isUnpaid } = consultation;
+  const { order, inited, refreshing, isChanging, isUnpaid } = consultation;
 
   async function start() {
     try {
       if (await consultation.start(clinic.id)) await messenger.greet();
     } catch {
-      show('失败，请重试...');
+      if (navigation.isFocused()) show('失败，请重试...');
     }
   }
 
-  if (!inited) return <RoundPanel state={refreshing ? 'loading' : 'failed'} onPress={() => void consultation.refresh()} />;
+  if (isChanging || !inited) {
+    const state = isChanging || refreshing ? 'loading' : 'failed';
+    return <RoundPanel state={state} onPress={() => void consultation.refresh()} />;
+  }
   if (isUnpaid) return <RoundPanel state="pay" onPress={() => navigation.navigate('Payment', { orderId: order!._id })} />;
   return <RoundPanel state="start" onPress={() => void start()} />;
 });

@@ -13,12 +13,11 @@ const offers = {
 interface RoundPanelProps {
   /** What people can do, once it is known. */
   state: 'loading' | 'failed' | keyof typeof offers;
-  disabled?: boolean;
   onPress: () => void;
 }
 
 /** Stands in the place of the text field while no round of a paid chat goes on. */
-export function RoundPanel({ state, disabled, onPress }: RoundPanelProps) {
+export function RoundPanel({ state, onPress }: RoundPanelProps) {
   const { colors, spacings } = useTheme();
   const ground = { borderTopColor: colors.lineGray, borderTopWidth: spacings.thinLineWidth, backgroundColor: 'white' };
   if (state === 'loading' || state === 'failed') {
@@ -37,7 +36,7 @@ export function RoundPanel({ state, disabled, onPress }: RoundPanelProps) {
       <BodyTextV2 color="gray70" style={styles.text}>
         {text}
       </BodyTextV2>
-      <MainButton title={button} disabled={disabled} style={styles.button} onPress={onPress} />
+      <MainButton title={button} style={styles.button} onPress={onPress} />
     </View>
   );
 }
