@@ -117,8 +117,9 @@ test('a file stays for three quarters of an hour, until a result is closed', asy
 
 test('a web page that calls itself a PDF cannot touch the app', async ({ app, page, server }) => {
   const person = server.addPerson();
-  const script = Buffer.from('<script>parent.document.title = "stolen"</script>');
-  const file = { ...server.healthDocs.keepFile('text/html', script, 'report.pdf'), type: 'pdf' };
+  const script = '<script>parent.document.title = "stolen"</script>';
+  const web = Buffer.from(`<html xmlns="http://www.w3.org/1999/xhtml">${script}</html>`);
+  const file = { ...server.healthDocs.keepFile('application/xhtml+xml', web, 'report.pdf'), type: 'pdf' };
   server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail: { references: [file] } });
   await app.openSignedIn(person);
   await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data', docTitle: '化验' });

@@ -92,13 +92,17 @@ test('a file that does not come is asked for again, and an uploaded one never', 
   server.healthDocs.add('1', { id: 'r', type: 'result_data', detail: { references: [pdf] } });
   const agent = createResultFileAgent(session);
 
-  server.next('GET', /^\/storage/, { status: 403 });
-  expect(await agent.getFile('r', pdf.oss_name)).toBeUndefined();
+  for (const fault of [{ status: 403 }, { webPage: true }]) {
+    server.next('GET', /^\/storage/, fault);
+    expect(await agent.getFile('r', pdf.oss_name)).toBeUndefined();
+  }
   server.next('POST', /file_storage/, { status: 200 });
   await expect(agent.getFile('r', pdf.oss_name)).rejects.toThrow();
   expect(await textOf(await agent.getFile('r', pdf.oss_name))).toBe('%PDF');
 
   await phone.files.write('/cache/mine.txt', 'mine', 'utf-8');
+  server.next('PUT', /^\/storage/, { webPage: true });
+  expect(await agent.createFile('r', '/cache/mine.txt')).toBeUndefined();
   const name = await agent.createFile('r', '/cache/mine.txt');
   expect(String(server.storage.find(name!)?.bytes)).toBe('mine');
   server.cutLine();

@@ -84,11 +84,15 @@ export class BlobDownloader implements Downloader {
   }
 }
 
-/** The body of a good answer. It goes to a storage of its own, which the session token is no business of. */
+/**
+ * The body of a good answer, which is never a web page: that is the sign-in of a hotel's network. It goes to a storage of its
+ * own, which the session token is no business of.
+ */
 async function transfer({ url, method, headers = {} }: SignedFileRequest & { method: string }, millis: number, body?: Blob) {
   try {
     const answer = await Promise.race([phone.http.transfer(url, { method, headers, body }), timeout(millis)]);
-    return answer.status >= 200 && answer.status < 300 ? answer.body : undefined;
+    const isGood = answer.status >= 200 && answer.status < 300 && !answer.body.type.startsWith('text/html');
+    return isGood ? answer.body : undefined;
   } catch (error) {
     console.warn('The transfer of a file failed', error);
     return undefined;
