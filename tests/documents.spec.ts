@@ -47,7 +47,9 @@ test('a picture opens in full size, and closes with a tap', async ({ app, page, 
   const detail = { references: [picture, { type: 'image' }, { type: 'video' }], execution: { comments: '无异常' } };
   server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail });
   await app.openSignedIn(person);
-  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data' });
+  // No link can take the place of what the document needs.
+  const screenProps = { session: 'x', doc: 'x', docId: 'x', navigation: 'x' };
+  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data', screenProps });
   await expect(title(page, '未命名文档')).toBeVisible();
   await expect(page.getByText('医生意见')).toBeVisible();
   await expect(page.getByText('医生所见')).toBeHidden();

@@ -15,7 +15,7 @@ import { ResultData } from './views/ResultData';
 import { Urinalysis } from './views/Urinalysis';
 
 /** What each kind of page is drawn with. */
-export interface DocViewProps {
+export interface DocViewProps extends FromAppContext<'session'> {
   doc: object;
   docId: string;
   navigation: DocNavigation;
@@ -27,17 +27,18 @@ const views = tableOf<ComponentType<DocViewProps>>({
   urinalysis: Urinalysis,
 });
 
-type Props = ScreenProps<'HealthDocReader'>;
+type Props = ScreenProps<'HealthDocReader'> & FromAppContext<'session'>;
 
 /** A document, or a file that one has led to. */
-function HealthDocReader({ navigation, route }: Props) {
+const HealthDocReader = withAppContext(['session'])(function HealthDocReader({ session, navigation, route }: Props) {
   const { docId, docType, component: Component, screenProps } = route.params ?? {};
   const [id, type] = [anyId(docId), text(docType)];
   const [docNavigation] = useState(() => docNavigationOf({ navigation, route }));
-  const shown = { ...anyRecord(screenProps), navigation: docNavigation };
+  // A link can bring any `screenProps`, which take the place of nothing.
+  const shown = { ...anyRecord(screenProps), session, navigation: docNavigation };
   if (id && type && views[type]) return <Doc {...shown} View={views[type]} docId={id} docType={type} />;
   return <View style={styles.page}>{isComponent(Component) && <Component {...shown} />}</View>;
-}
+});
 
 export default renewedBy(['docId', 'docType', 'component'], HealthDocReader);
 
@@ -47,8 +48,8 @@ interface DocProps extends Omit<DocViewProps, 'doc'> {
 }
 
 /** What the phone has kept shows until the server has answered, and stays when it does not. */
-const Doc = withAppContext(['session'])(function Doc({ session, View, docType, ...props }: DocProps & FromAppContext<'session'>) {
-  const { docId } = props;
+function Doc({ View, docType, ...props }: DocProps) {
+  const { session, docId } = props;
   const [kept, setKept] = useState<object>();
   const { value, state, load } = useLoadable(async () => {
     const provider = new HealthDocDataProvider(session);
@@ -63,6 +64,6 @@ const Doc = withAppContext(['session'])(function Doc({ session, View, docType, .
   });
   const doc = value ?? kept;
   return doc ? <View {...props} doc={doc} /> : <LoadGuard state={state} onRetry={load} />;
-});
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

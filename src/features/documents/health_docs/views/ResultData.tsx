@@ -7,7 +7,6 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { PictureViewer } from '../../../../common/components/pictures/PictureViewer';
 import { ThumbnailImage } from '../../../../common/components/ThumbnailImage';
 import { BodyTextV2, Title4TextV2 } from '../../../../common/components/typography';
-import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { DocSign } from '../DocSign';
 import type { DocViewProps } from '../HealthDocReader';
 import { readResult, type ResultFile } from '../healthDocuments';
@@ -20,10 +19,8 @@ const PICTURES_IN_A_ROW = 4;
 /** 43.2 minutes. */
 const FILES_STAY_MS = 2_592_000;
 
-type Props = DocViewProps & FromAppContext<'session'>;
-
 /** What an examination has found, with its pictures and PDFs. */
-export const ResultData = withAppContext(['session'])(function ResultData({ session, doc, docId, navigation }: Props) {
+export function ResultData({ session, doc, docId, navigation }: DocViewProps) {
   const [files] = useState(() => createResultFileAgent(session));
   useEffect(() => () => void cleanUp(files), [files]);
 
@@ -62,7 +59,7 @@ export const ResultData = withAppContext(['session'])(function ResultData({ sess
       )}
     </DocPage>
   );
-});
+}
 
 async function cleanUp(files: RemoteFileStorage) {
   try {
@@ -152,7 +149,8 @@ function PdfCard({ file: { oss_name = '', orig_name }, docId, navigation, files 
 }
 
 const styles = StyleSheet.create({
-  firstCell: { flex: 2 },
+  // A browser else gives a long word all the width that it asks for.
+  firstCell: { flex: 2, minWidth: 0 },
   // So that the columns stay straight, whatever the unit.
   cell: { flex: 1, minWidth: 76 },
   pictures: {
