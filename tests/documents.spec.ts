@@ -94,6 +94,28 @@ test('the list asks for older documents at its end, and without a line shows wha
   await expect(page.getByText('白细胞')).toBeVisible();
 });
 
+test('who has read to the end of what the phone has kept gets the older documents, too', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  for (let time = 1; time <= 30; time++) {
+    server.healthDocs.add(person.uid, { type: 'urinalysis', content: `第${time}次`, updated_time: time * 86400 });
+  }
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocList');
+  await expect(page.getByText('第30次')).toBeVisible();
+  await expect.poll(() => app.stored(`uid.${person.uid}:storage.health_doc_summary_storage`)).toContain('第16次');
+  await app.goBack();
+
+  const answer = server.next('GET', DOCS, { hold: true });
+  await app.openLink('HealthDocList');
+  await page.getByText('第30次').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(page.getByText('第16次')).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  answer.release();
+  await expect(page.getByText('第15次')).toBeVisible();
+});
+
 test('a file stays for three quarters of an hour, until a result is closed', async ({ app, page, server }) => {
   const person = server.addPerson();
   const file = server.healthDocs.keepFile('application/pdf', Buffer.from('%PDF'), '血检.pdf');

@@ -65,6 +65,7 @@ function useDocs(session: Session) {
   const [docs, setDocs] = useState<HealthDocument[]>([]);
   /** The time of the last document that the server has given. Until then nothing older can be asked for. */
   const tail = useRef<number>(undefined);
+  const first = useRef<Promise<void>>(undefined);
   const isLoading = useRef(false);
 
   async function nextPage(limit: number) {
@@ -89,15 +90,17 @@ function useDocs(session: Session) {
   }
 
   async function loadOlder() {
-    if (!tail.current || isLoading.current) return;
+    if (!docs.length || isLoading.current) return;
     isLoading.current = true;
-    const page = await nextPage(FURTHER_PAGE);
+    // The list tells only once that it was read to its end, which can be the end of what the phone has kept.
+    await first.current;
+    const page = tail.current ? await nextPage(FURTHER_PAGE) : [];
     isLoading.current = false;
     setDocs((shown) => [...shown, ...page]);
   }
 
   useEffect(() => {
-    void loadFirst();
+    first.current = loadFirst();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when the screen opens
   }, []);
 
