@@ -19,7 +19,7 @@ export function Urinalysis({ doc }: DocViewProps) {
           return (
             <Row key={index} place={index}>
               <Title3TextV2 style={styles.name}>{name}</Title3TextV2>
-              <Title3TextV2 color={normal ? 'gray' : 'danger'}>
+              <Title3TextV2 color={normal ? 'gray' : 'danger'} style={styles.value}>
                 {value}
                 {indication && arrows[indication]}
               </Title3TextV2>
@@ -32,4 +32,8 @@ export function Urinalysis({ doc }: DocViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ name: { flex: 1 } });
+const styles = StyleSheet.create({
+  // Neither a long name nor a long value takes the other's place.
+  name: { flex: 1, minWidth: '35%' },
+  value: { flexShrink: 1, textAlign: 'right' },
+});
