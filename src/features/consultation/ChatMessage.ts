@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../ground/readers';
 
 export const MessageStatus = {
   sending: 'sending',
@@ -43,9 +43,9 @@ export const readMessage = recordOf(
   { id: anyId, type: text, content: (value): MessageContent => readContent(value) ?? {} },
   {
     from: text,
-    /** Unix seconds, as the next: when it was written, and when it reached the server. */
-    create_time: number,
-    server_timestamp: number,
+    /** When it was written, and when it reached the server. */
+    create_time: unixTime,
+    server_timestamp: unixTime,
     account_type: text,
     status: own<MessageStatus>(),
   },

@@ -133,7 +133,7 @@ export class Conversation extends MessageChannelBase {
     const newest = this.messages.find(({ server_timestamp }) => server_timestamp);
     this.gapStart ??= newest?.server_timestamp ?? timeOf(this.messages.at(-1)!) - CLOCK_LAG;
     const attempt = ++this.catchUps;
-    const missed = await this.query({ after: this.gapStart });
+    const missed = (await this.query({ after: this.gapStart })).reverse();
     runInAction(() => {
       this.messages = [...this.takeNew(missed), ...this.messages].sort(newestFirst);
     });

@@ -109,6 +109,20 @@ test('what is announced while the news is on its way has its turn afterwards', a
   await vi.waitFor(() => expect(messenger.messages._messages.map(({ id }) => id)).toEqual(['other', 'one', 'm1000']));
 });
 
+test('messages of the same second keep their order, and one with an impossible time holds up no other', async () => {
+  const { server, messenger, restart } = await startClinic({ times: [1000] });
+  server.clinics.messagesOf(UID).push({ id: 'one', type: 'text', content: {}, from: '90001', server_timestamp: 1010 });
+  server.clinics.write(UID, { id: 'other', server_timestamp: 1010 });
+  const shown = () => messenger.messages._messages.map(({ id }) => id);
+  await vi.waitFor(() => expect(shown()).toEqual(['other', 'one', 'm1000']));
+  server.clinics.write(UID, { id: 'odd', server_timestamp: 1_020_000_000_000 });
+  await vi.waitFor(() => expect(shown()).toContain('odd'));
+  server.clinics.write(UID, { id: 'next', server_timestamp: 1030 });
+  await vi.waitFor(() => expect(shown()).toEqual(['next', 'odd', 'other', 'one', 'm1000']));
+  const again = await restart();
+  expect(again.messenger.messages._messages.map(({ id }) => id)).toEqual(shown());
+});
+
 test('a message whose answer was lost is not sent twice, also after the app was closed', async () => {
   const { server, messenger, restart } = await startClinic({ times: [1000] });
   server.next('POST', MESSAGES, { lost: true, times: Infinity });

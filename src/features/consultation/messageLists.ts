@@ -4,6 +4,7 @@ import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
 /** The server's clock is known to this many seconds. */
 export const CLOCK_LAG = 2;
 
+/** Those of the same second stay as they are. */
 export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);
 
 /** Before which the page ends that is older than these messages, in Unix seconds. The newest comes first. */
@@ -12,7 +13,10 @@ export function endOfOlderPage(messages: readonly ChatMessage[]) {
   return oldest?.server_timestamp ?? messages[0]?.create_time ?? Math.ceil(clock.now() / 1000) + CLOCK_LAG;
 }
 
-/** Tells what is new, newest first. Of the others, those that this phone has sent have arrived, whatever became of their answers. */
+/**
+ * Tells what is new of a list that begins with the newest. Of the others, those that this phone has sent have arrived,
+ * whatever became of their answers.
+ */
 export function sortOut<Held extends ChatMessage>(held: readonly Held[], received: readonly ChatMessage[]) {
   const found = new Map(received.map((message) => [message.id, message]));
   const known = held.map((message) => {

@@ -126,7 +126,7 @@ export class Messenger {
   }
 
   async catchUp() {
-    const news = await this.query({ after: this._serverTimestamp - OVERLAP_SECONDS, sort: 1 });
+    const news = (await this.query({ after: this._serverTimestamp - OVERLAP_SECONDS, sort: 1 })).reverse();
     await this.messages.addMessages(news);
     this._serverTimestamp = Math.max(this._serverTimestamp, ...news.map(({ server_timestamp = 0 }) => server_timestamp));
   }
