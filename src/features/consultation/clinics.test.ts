@@ -99,6 +99,17 @@ test('news is asked for once, and counted until somebody reads it', async () => 
   expect(messageCenter.unreadNum).toBe(0);
 });
 
+test('names of doctors that did not load come with the next line', async () => {
+  const { server, restart } = await startClinic();
+  const readings = () => server.requestsTo('GET', /doctor_names/).length;
+  await vi.waitFor(() => expect(readings()).toBe(1));
+  server.next('GET', /doctor_names/, { status: 400 });
+  const { messenger } = await restart();
+  await vi.waitFor(() => expect(readings()).toBe(2));
+  server.sockets.drop();
+  await vi.waitFor(() => expect(messenger.memberNames).toEqual({ '90001': '沈医生', assistant: '健康助手' }), 5000);
+});
+
 test('what is announced while the news is on its way has its turn afterwards', async () => {
   const { server, messenger, pages } = await startClinic({ times: [1000] });
   const slow = server.next('GET', MESSAGES, { hold: true });

@@ -144,11 +144,13 @@ export class Messenger {
   }
 
   private start() {
-    void this._getDoctorNames();
     this.line = new SocketReconnector(() => {
       const params = { owner: this._uid };
       const line = this.session.connectHealthCenterSocket(`${APPLET}/socket_channels/notifications`, { params });
-      line.on('connect', () => line.emit('set_timestamp', { latest_timestamp: this._serverTimestamp }));
+      line.on('connect', () => {
+        line.emit('set_timestamp', { latest_timestamp: this._serverTimestamp });
+        void this._getDoctorNames();
+      });
       line.on('new_message', ({ data }) => {
         this.announced = readAnnouncement(data);
         void this.takeNews();
