@@ -153,13 +153,16 @@ test('a message whose answer was lost is not sent twice, also after the app was 
 });
 
 test('a history that does not open says so, and can be tried again', async () => {
-  const { phone, restart } = await startClinic({ times: [1000] });
+  const { server, phone, messageCenter: inbox, restart } = await startClinic({ times: [1000] });
+  server.clinics.write(UID, { server_timestamp: 1010 });
+  await vi.waitFor(() => expect(inbox.unreadNum).toBe(1));
   const open = vi.spyOn(phone.databases, 'open').mockRejectedValue(new Error('The phone is full'));
-  const { messenger } = await restart('failed');
+  const { messenger, messageCenter } = await restart('failed');
   expect(messenger.messages._messages).toEqual([]);
+  expect(messageCenter.unreadNum).toBe(1);
   open.mockRestore();
   await messenger.history.load();
-  expect(messenger.messages._messages).toHaveLength(1);
+  expect(messenger.messages._messages).toHaveLength(2);
 });
 
 test('a PDF of another app goes to the clinic, and a failure is told', async () => {

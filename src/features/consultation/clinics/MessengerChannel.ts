@@ -44,10 +44,8 @@ export class MessengerChannel extends MessageChannelBase {
 
   /** Opens the history. Can be tried again. */
   async open() {
-    this.storage = MessengerStorage.open(this.session.uid);
+    this.storage = this.load();
     await this.storage;
-    const unread = number(await this.session.kvStore.getItem(KEY_NUM_OF_UNREAD)) ?? 0;
-    runInAction(() => (this._numOfUnread = unread));
   }
 
   /** Shows what the phone has before the oldest message. Tells whether there was anything. */
@@ -99,6 +97,13 @@ export class MessengerChannel extends MessageChannelBase {
     this.unregister?.();
     const storage = await this.storage?.catch(() => undefined);
     await storage?.destroy();
+  }
+
+  private async load() {
+    // What joins the history is added to it.
+    const unread = number(await this.session.kvStore.getItem(KEY_NUM_OF_UNREAD)) ?? 0;
+    runInAction(() => (this._numOfUnread = unread));
+    return MessengerStorage.open(this.session.uid);
   }
 
   private setMessages(messages: readonly KeptMessage[]) {
