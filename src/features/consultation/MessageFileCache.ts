@@ -36,7 +36,7 @@ export class MessageFileCache {
   }
 
   /** The path of the message's file. Nothing when it cannot be had; this never fails. */
-  async getCachedFileOf({ content: { uri, file_id } }: ChatMessage) {
+  async getCachedFileOf({ content: { uri, file_id } }: Pick<ChatMessage, 'content'>) {
     for (const key of [uri, file_id]) {
       if (!key) continue;
       try {

@@ -165,7 +165,7 @@ test('a history that does not open says so, and can be tried again', async () =>
   expect(messenger.messages._messages).toHaveLength(2);
 });
 
-test('a PDF of another app goes to the clinic, and a failure is told', async () => {
+test('a PDF of another app goes to the clinic, and a failure is told, and mended when that app has closed', async () => {
   const { server, phone, shown, messenger } = await startClinic();
   await phone.files.write('/inbox/报告.pdf', 'values', 'utf-8');
   const targets = ShareManagerJS.getInstance().getShareDestinations(UID, 'pdf');
@@ -176,11 +176,14 @@ test('a PDF of another app goes to the clinic, and a failure is told', async () 
   expect(server.storage.find((body!.content as { file_id: string }).file_id)!.bytes!.toString()).toBe('values');
   expect(messenger.messages.coverData.unreadNum).toBe(1);
 
-  server.next('PUT', /storage/, { status: 403 });
+  server.next('GET', /signed_url/, { status: 403 });
   await expect(target.func!('file:///inbox/报告.pdf')).rejects.toThrow();
   expect(server.requestsTo('POST', MESSAGES)).toHaveLength(1);
   void target.onFailed!('file:///inbox/报告.pdf');
   expect(shown.alerts).toEqual(['分享报告.pdf失败，请在“对话专家”的页面中重发']);
+  await phone.files.delete('/inbox/报告.pdf');
+  await messenger.resend(messenger.messages._messages[0]!);
+  expect(server.requestsTo('POST', MESSAGES)).toHaveLength(2);
 });
 
 test('after the sign-out nothing is asked for, and the history has gone', async () => {

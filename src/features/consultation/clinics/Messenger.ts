@@ -203,6 +203,7 @@ export class Messenger {
   private registerShare() {
     const share = async (url: string) => {
       const content = { uri: wrap(url), file_name: fileName(url) };
+      await this._fileCache.getCachedFileOf({ content }); // the other app's own file may not stay
       if (!(await this.send({ type: 'file', content }))) throw new Error('The file did not arrive');
     };
     const onFailed = (url: string) => showAlert(`分享${fileName(url)}失败，请在“对话专家”的页面中重发`);
