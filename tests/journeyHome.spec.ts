@@ -136,6 +136,25 @@ test('an article takes the height that its page tells, and can be read once more
   await expect.poll(() => reports(app)).toEqual(Array(2).fill({ drink_water: { progress: 1 } }));
 });
 
+test('an article can be read to its end in big text, too', async ({ app, page, server }) => {
+  const paragraphs = Array(6).fill('每天八杯水，少量多次，不要等口渴了才喝。') as string[];
+  server.articles.list.push({ ...server.articles.list[0]!, _id: 'a1', paragraphs });
+  await app.openSignedIn();
+  await app.tab('我的').click();
+  await page.getByRole('button', { name: '设置' }).click();
+  await page.getByRole('switch', { name: '放大文字' }).click();
+  await app.openLink('ShortScienceAction', { detail: { id: 'drink_water', actions: { active: { record_id: 'a1' } } } });
+  const article = page.locator('iframe');
+  const end = article.contentFrame().locator('p').last();
+  await end.waitFor();
+  await page.mouse.move(180, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    const [text, frame] = [(await end.boundingBox())!, (await article.boundingBox())!];
+    expect(text.y + text.height).toBeLessThan(frame.y + frame.height);
+  }).toPass();
+});
+
 test('one choice answers all that an article asks', async ({ app, page }) => {
   const button = { button_text: '加入', cmd: 'add_action', term: 'drink_water' };
   const question = { title: '每天喝水', subtitle: '两升就好', buttons: [button, { button_text: '不用了' }] };

@@ -76,7 +76,7 @@ export default renewedBy(['detail', 'action'], withAppContext(['session', 'journ
 
 /** Its page says how high it is. */
 function Article({ id }: { id: string }) {
-  const { colors } = useTheme();
+  const { colors, bigText } = useTheme();
   const window = useWindowDimensions();
   const [told, setTold] = useState<number>();
   const isLong = !told || told >= LONG;
@@ -92,7 +92,7 @@ function Article({ id }: { id: string }) {
       <WebScreen
         url={`${CONFIG.api_endpoint}/sites/article?articleId=${encodeURIComponent(id)}&app=kyv_app`}
         ground={colors.lightGray}
-        scrolls={isLong}
+        scrolls={isLong || bigText} // what it tells is the height with usual text
         onMessage={hear}
       />
     </View>
