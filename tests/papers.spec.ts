@@ -220,5 +220,11 @@ test.describe('pages of the web', () => {
     await app.pressNew('关闭');
     await expect(title).toHaveCount(0);
     await expect(app.tab('首页')).toBeVisible();
+
+    await open();
+    await app.openLink('JovuMall', { uri: `${server.url}/sites/gone` });
+    await expect(page.getByText('数据加载失败')).toBeVisible();
+    await app.goBack();
+    await expect(app.tab('首页')).toBeVisible();
   });
 });

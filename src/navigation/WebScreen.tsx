@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../common/components/LoadFailedView';
@@ -14,7 +14,13 @@ interface WebScreenProps extends Omit<WebPageProps, 'onFail' | 'zoom'> {
 /** A screen that is a page of the web. It grows with the app's text. */
 export function WebScreen({ onLoad, isCovered, ...page }: WebScreenProps) {
   const { bigText } = useTheme();
+  const { onCanGoBack } = page;
   const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
+
+  // A page that is not there leads nowhere, whatever the one before it has led to.
+  useEffect(() => {
+    if (status !== 'shown') onCanGoBack?.(false);
+  }, [status, onCanGoBack]);
 
   if (status === 'failed') return <LoadFailedView onRetry={() => setStatus('loading')} />;
   return (
