@@ -32,15 +32,25 @@ function showGroup(chosen: HTMLElement) {
 }
 showGroup(shownGroups[0]!.group);
 
+const statusBar = document.querySelector<HTMLElement>('.status-bar')!;
 const homeScreen = document.querySelector<HTMLElement>('.home-screen')!;
 homeScreen.querySelector('button')!.onclick = () => phone.app?.setAppState('active');
 phone.onChange(() => {
   homeScreen.hidden = !phone.isAppAway;
-  document.querySelector('.status-bar')!.classList.toggle('over-home-screen', phone.isAppClosed || phone.isAppAway);
+  statusBar.classList.toggle('over-home-screen', phone.isAppClosed || phone.isAppAway);
 });
 
+/** As on a phone, the app's colour goes on behind the status bar. */
+function colorStatusBar() {
+  const background = phone.topColor ?? '';
+  const [red = 255, green = 255, blue = 255] = background.match(/\d+/g)?.map(Number) ?? [];
+  const isDark = 0.3 * red + 0.59 * green + 0.11 * blue < 160;
+  Object.assign(statusBar.style, { background, color: isDark ? '#fff' : '' });
+}
+setInterval(colorStatusBar, 200);
+
 function showTime() {
-  document.querySelector('.status-bar time')!.textContent = new Date().toLocaleTimeString('zh-CN', {
+  statusBar.querySelector('time')!.textContent = new Date().toLocaleTimeString('zh-CN', {
     hour: '2-digit',
     minute: '2-digit',
   });

@@ -62,7 +62,10 @@ export function WebPage({
 
   function show() {
     const page = view.current?.contentDocument; // of another site: null
-    if (page) Object.assign(page.body.style, { background: ground, zoom });
+    if (page) {
+      Object.assign(page.body.style, { background: ground, zoom });
+      page.documentElement.style.scrollbarWidth = 'none'; // as on a phone
+    }
     onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
   }

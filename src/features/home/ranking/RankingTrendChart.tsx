@@ -38,7 +38,7 @@ ${points.map((point) => `<circle cx="${point.replace(',', '" cy="')}" r="3" fill
       </View>
       <View style={styles.days}>
         {records.slice(-SLOTS).map(({ at }, index) => (
-          <CaptionText key={index} color="white50" style={[styles.day, { width: slot }]}>
+          <CaptionText key={index} color="white50" style={styles.day}>
             {dayjs(at).format('MM/DD')}
           </CaptionText>
         ))}
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   chart: { marginTop: 24 },
   drawing: { height: HEIGHT },
   days: { flexDirection: 'row', marginTop: 8 },
-  day: { textAlign: 'center' },
+  day: { width: `${100 / SLOTS}%`, textAlign: 'center' },
 });
