@@ -58,6 +58,8 @@ export class Simulator extends HasWorlds {
     const created = Object.entries(worlds).map(([name, World]): [string, World] => [name, new World(this)]);
     Object.assign(this, Object.fromEntries(created));
     this.routes = created.flatMap(([, { routes }]) => routes);
+    this.accounts.onAdd = (account) => created.forEach(([, world]) => world.welcome?.(account));
+    this.accounts.onAdd(this.demo);
     created.forEach(([, world]) => world.fillDemoAccount?.(this.demo));
   }
 

@@ -51,6 +51,7 @@ export class Account {
 export class Accounts {
   private readonly accounts: Account[] = [];
   private lastUid = 10000;
+  onAdd: (account: Account) => void = () => {};
 
   constructor(private readonly events: LiveEvents) {}
 
@@ -60,6 +61,7 @@ export class Accounts {
     const account = new Account(uid, profile);
     this.accounts.push(account);
     this.show();
+    this.onAdd(account);
     return account;
   }
 

@@ -5,7 +5,9 @@ import type { Account } from './Accounts';
 export interface World {
   /** What it answers. */
   readonly routes: Route[];
-  /** Gives the demo account something to look at. By then all worlds are there. */
+  /** Gives a new account what everybody has. By then all worlds are there. */
+  welcome?(account: Account): void;
+  /** Gives the demo account something to look at, after its welcome. */
   fillDemoAccount?(demo: Account): void;
 }
 

@@ -10,6 +10,7 @@ export { Clinics as clinics } from './Clinics';
 export { Content as content } from './content/Content';
 export { Coupons as coupons } from './Coupons';
 export { Families as families } from './Families';
+export { Gardens as gardens } from './Gardens';
 export { HealthData as healthData } from './health_data/HealthData';
 export { HealthDocs as healthDocs } from './health_docs/HealthDocs';
 export { HealthAdvices as healthAdvices } from './HealthAdvices';

@@ -85,6 +85,7 @@ export class Calendar implements World {
 
   complete(uid: string, action: PlannedAction) {
     action.progress = action.target;
+    this.simulator.gardens.noteCheckIn(uid);
     this.announce(uid);
   }
 
@@ -103,6 +104,8 @@ export class Calendar implements World {
 
   /** Carries out a command: for each kind of action that it names, with what it says of it. */
   obey(uid: string, { cmd, settings = {} }: Command) {
+    const countDone = () => this.of(uid).filter(isDone).length;
+    const before = countDone();
     for (const [type, said] of Object.entries(settings)) {
       const { start_date, date, to_date, ...fields } = Object(said) as Record<string, unknown>;
       const on = (date: unknown) => this.of(uid).find((action) => action.type === type && action.date === date);
@@ -119,6 +122,7 @@ export class Calendar implements World {
       }
       if (cmd === 'remove_action' && on(date)) this.cancel(uid, on(date)!);
     }
+    if (countDone() > before) this.simulator.gardens.noteCheckIn(uid);
   }
 
   /** Tells the phones that something has changed. */

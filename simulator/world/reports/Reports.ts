@@ -128,7 +128,9 @@ export class Reports implements World {
   private tellOthers(uid: string, { score, time, isNew }: { score: number; time: number; isNew: boolean }) {
     this.simulator.rankings.rank(uid, score, time);
     this.simulator.calendar.noteTest(uid, time);
-    if (isNew) this.simulator.unreadNews.announce(uid, 'report');
+    if (!isNew) return;
+    this.simulator.gardens.noteTest(uid);
+    this.simulator.unreadNews.announce(uid, 'report');
   }
 
   fillDemoAccount(demo: Account) {

@@ -1,9 +1,22 @@
-import { comingRoutes } from '../../navigation/comingRoutes';
+import { IconNames } from '../../common/components/Icon';
+import { lazyScreen } from '../../common/lazyScreen';
+import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';
 import type { PlantGameRoutes } from './routes';
 
 export const PlantGameBundle: FeatureBundle = {
   onAppCreate({ routes }) {
-    routes.register<PlantGameRoutes>(comingRoutes('PlantGame'));
+    routes.register<PlantGameRoutes>({
+      PlantGame: {
+        screen: lazyScreen(() => import('./PlantGame')),
+        options: appStackNavigationOptions({
+          title: '朔川菜园',
+          float: true,
+          backIcon: IconNames.CLOSE,
+          presentation: 'modal',
+          animation: 'slide_from_bottom',
+        }),
+      },
+    });
   },
 };

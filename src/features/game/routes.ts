@@ -1,5 +1,5 @@
 export interface PlantGameRoutes {
-  PlantGame: object | undefined;
+  PlantGame: undefined;
 }
 
 declare global {

@@ -7,6 +7,8 @@ export interface Frame {
   opacity?: number;
   /** Pixels to the right. */
   translateX?: number;
+  /** Pixels down. */
+  translateY?: number;
   scale?: number;
   /** Degrees, clockwise. */
   rotate?: number;
@@ -46,6 +48,7 @@ function lookOf(frames: readonly Frame[], value: Animated.Value) {
     opacity: follow(frames.map(({ opacity = 1 }) => opacity)),
     transform: [
       { translateX: follow(frames.map(({ translateX = 0 }) => translateX)) },
+      { translateY: follow(frames.map(({ translateY = 0 }) => translateY)) },
       { rotate: follow(frames.map(({ rotate = 0 }) => `${rotate}deg`)) },
       { scale: follow(frames.map(({ scale = 1 }) => scale)) },
     ],

@@ -23,8 +23,8 @@ export function KeyframeView({ frames, millis, from = 0, to = 1, loop = false, .
   return <View {...props} ref={view} />;
 }
 
-const css = ({ at, opacity = 1, translateX = 0, rotate = 0, scale = 1 }: Frame) => ({
+const css = ({ at, opacity = 1, translateX = 0, translateY = 0, rotate = 0, scale = 1 }: Frame) => ({
   offset: at,
   opacity,
-  transform: `translateX(${translateX}px) rotate(${rotate}deg) scale(${scale})`,
+  transform: `translate(${translateX}px, ${translateY}px) rotate(${rotate}deg) scale(${scale})`,
 });

@@ -1,0 +1,100 @@
+import { makeObservable, observableRef, runInAction } from 'mobx';
+
+import { AsyncLock } from '../../ground/async';
+import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
+import { ChannelSubscriber, type ChannelAdvice, type ChannelState } from '../../ground/channels/ChannelSubscriber';
+import { anyId, anyRecord, listOf, recordOf, text } from '../../ground/readers';
+import { transformFromSirenArray } from '../../ground/requests';
+import type { Session } from '../../ground/session';
+import { readGame, readSnapshot } from './gameRecords';
+import { GameState } from './GameState';
+
+const readResults = listOf(recordOf({ _id: anyId }, { content: recordOf({}, { snapshot: readSnapshot }) }));
+
+/** The garden, which the server defines in an advice, and keeps as the result of that advice. */
+export class PlantGameChannelModel implements ChannelModel {
+  /** Null until the server has told of a game. */
+  gameState: GameState | null = null;
+  advice: ChannelAdvice | null = null;
+  readonly session: Session;
+  readonly channel: ChannelSubscriber;
+  private readonly name: string;
+  /** Nothing is read while a move is being stored, or the other way round. */
+  private readonly lock = new AsyncLock();
+  /** Moves that the server does not have yet. */
+  private unsaved = 0;
+
+  constructor({ name, session }: ChannelModelParts) {
+    this.name = name;
+    this.session = session;
+    this.channel = new ChannelSubscriber({ name, session, onChange: (state) => this._onChannelChange(state) });
+    makeObservable(this, { gameState: observableRef });
+  }
+
+  start() {
+    this.channel.start();
+  }
+
+  stop() {
+    this.channel.stop();
+  }
+
+  foreground() {
+    this.start();
+  }
+
+  background() {
+    this.stop();
+  }
+
+  /** After each move. When it fails, the move stays on the screen until the garden is read again. */
+  async saveClientSnapshot() {
+    this.unsaved++;
+    await this.lock
+      .executeWithLock(() => this.saveResult({ event_name: 'client_snapshot', snapshot: this.gameState?.clientSnapshot() }))
+      .finally(() => this.unsaved--);
+    await this.channel.query();
+  }
+
+  async saveResult(content: object) {
+    const { session, advice } = this;
+    const channel = text(advice?.channel) ?? this.name;
+    await session.requestHealthCenterApi(`/users/${session.uid}/channels/${encodeURIComponent(channel)}/results`, {
+      request: { method: 'PUT', params: { is_delete_advice: false }, body: { ...advice, content: { ...content } } },
+    });
+  }
+
+  async _onChannelChange({ advices }: ChannelState) {
+    const [advice] = Object.values(Object(advices) as Record<string, ChannelAdvice>);
+    const id = anyId(anyRecord(advice)._id);
+    const game = readGame(anyRecord(anyRecord(advice).content).game_state);
+    if (!advice || !id || !game) return;
+    await this.lock.executeWithLock(async () => {
+      const results = await this._queryResults();
+      // It would take back the moves that wait to be stored. After the last of them, the garden is read again.
+      if (!results || this.unsaved) return;
+      const snapshot = results.find(({ _id }) => _id === id)?.content?.snapshot;
+      runInAction(() => {
+        if (this.gameState) this.gameState.updateRemote(game, snapshot);
+        else this.gameState = new GameState(game, snapshot);
+        this.advice = advice;
+      });
+    });
+  }
+
+  async _queryResults() {
+    const { session, name } = this;
+    try {
+      const answer = await session.requestHealthCenterApi<unknown[]>(`/users/${session.uid}/channels/${name}/results`, {
+        config: { transformer: transformFromSirenArray },
+      });
+      const results = readResults(answer);
+      // Without its record the garden would pass for a new one, and the next move would store that.
+      if (results?.length !== answer?.length) throw new Error('The results are damaged');
+      return results;
+    } catch (error) {
+      console.error('Failed to query results', error);
+      return undefined;
+    }
+  }
+}
