@@ -1,4 +1,9 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from './fixtures';
+
+/** A screen whose title a link can choose. */
+const records = (page: Page, title: string | RegExp = '记录') => page.getByRole('heading', { name: title, exact: true });
 
 test.beforeEach(async ({ app }) => {
   await app.openSignedIn();
@@ -7,9 +12,8 @@ test.beforeEach(async ({ app }) => {
 test('a tap on a notification opens the closed app, and its screen over the tabs', async ({ app, page }) => {
   await page.evaluate(() => window.virtualPhone.closeApp());
   await page.waitForURL(/closed\.html$/);
-  await app.openLink('PlantGame', { plant: '薄荷' });
-  await expect(page.getByText('PlantGame')).toBeVisible();
-  await expect(page.getByText('薄荷')).toBeVisible();
+  await app.openLink('RecordsList', { title: '薄荷' });
+  await expect(records(page, '薄荷')).toBeVisible();
   await app.pressBack();
   await expect(app.tab('首页')).toBeVisible();
 });
@@ -20,10 +24,10 @@ test('a link for another account asks, shows that account, and then opens its sc
   await app.openSignedIn(other, demo);
   await expect.poll(() => server.pushUsers.devicesOf(other.uid)).toHaveLength(1);
 
-  await app.openLink('PlantGame', {}, demo.uid);
+  await app.openLink('RecordsList', {}, demo.uid);
   await expect(page.getByRole('alertdialog', { name: '确认切换当前账号至“林悦”？' })).toBeVisible();
   await page.getByRole('button', { name: '确认' }).click();
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(records(page)).toBeVisible();
   await expect.poll(() => server.pushUsers.devicesOf(demo.uid)).toHaveLength(1);
   expect(server.pushUsers.devicesOf(other.uid)).toEqual([]);
 });
@@ -40,8 +44,8 @@ test('links that lead nowhere open nothing and report nothing, and the next good
     link,
   ];
   for (const text of bad) await app.tapNotification(text);
-  await app.openLink('PlantGame');
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await app.openLink('RecordsList');
+  await expect(records(page)).toBeVisible();
   expect(await page.evaluate(() => window.virtualPhone.loggedErrors.map(String))).toEqual([]);
   await app.pressBack();
   await expect(app.tab('首页')).toBeVisible();
@@ -49,12 +53,12 @@ test('links that lead nowhere open nothing and report nothing, and the next good
 
 test('whatever a screen was opened with, the next one opens', async ({ app, page }) => {
   // A text that was cut in the middle of an emoji, and what can be no text.
-  await app.openLink('PlantGame', { plant: '薄荷\ud83d', pot: { toString: null } });
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await app.openLink('RecordsList', { title: '薄荷\ud83d', pot: { toString: null } } as object);
+  await expect(records(page, /^薄荷/)).toBeVisible();
   await app.openLink('WeekReportList');
   await expect(page.getByRole('heading', { name: '历史周报' })).toBeVisible();
   await app.goBack();
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(records(page, /^薄荷/)).toBeVisible();
 });
 
 test('a link sends no SMS, and shows no page of others', async ({ app, page, server }) => {
@@ -72,11 +76,11 @@ test('a link sends no SMS, and shows no page of others', async ({ app, page, ser
 test('a link waits for the guide to end', async ({ app, page }) => {
   await app.store('_P#_App#_client', 'o:{"experiments":{"enableNewTabs":true}}');
   await page.reload();
-  await app.openLink('PlantGame');
+  await app.openLink('RecordsList');
   await app.readGuide();
-  await expect(page.getByText('PlantGame')).toBeHidden();
+  await expect(records(page)).toBeHidden();
   await app.pressNew('进入APP');
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(records(page)).toBeVisible();
 });
 
 test('the phone page opens any screen, also of a closed app', async ({ page, server }) => {
@@ -85,8 +89,8 @@ test('the phone page opens any screen, also of a closed app', async ({ page, ser
   const screen = page.frameLocator('iframe');
   await expect(screen.getByRole('tab', { name: '首页' })).toBeVisible();
   await page.getByRole('button', { name: '测试', exact: true }).click();
-  await page.getByLabel('页面').fill('PlantGame');
-  await page.getByLabel('参数').fill('{"plant":"薄荷"}');
+  await page.getByLabel('页面').fill('RecordsList');
+  await page.getByLabel('参数').fill('{"title":"薄荷"}');
   await page.getByRole('button', { name: '打开', exact: true }).click();
   await expect(screen.getByText('薄荷')).toBeVisible();
 

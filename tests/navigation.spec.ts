@@ -15,9 +15,9 @@ test('the test tab opens a screen over the tabs, and back returns to the tab tha
 
 test('a screen over the tabs opens a tab by name, which closes that screen', async ({ app, page }) => {
   await app.tab('日历').click();
-  await app.openLink('PlantGame');
-  await page.getByRole('button', { name: '回到首页' }).click();
-  await expect(page.getByText('PlantGame')).toBeHidden();
+  await app.openLink('BindToilet');
+  await page.getByRole('button', { name: '跳过' }).click();
+  await expect(page.getByRole('button', { name: '跳过' })).toBeHidden();
   await expect(app.tab('首页')).toHaveAttribute('aria-selected', 'true');
 });
 

@@ -163,9 +163,9 @@ test('a question leaves with the account that it was for', async ({ app, page, s
   await app.openKit();
   await app.pressNew('操作列表');
 
-  await app.openLink('PlantGame', {}, demo.uid);
+  await app.openLink('RecordsList', {}, demo.uid);
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click();
-  await expect(page.getByText('PlantGame')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '记录', exact: true })).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 

@@ -101,8 +101,8 @@ test.describe('with an account', () => {
       await expect(page.getByRole('heading', { name: '光谱' })).toBeVisible();
       await app.tab('我的').click();
       await expect(page.getByRole('button', { name: '设置' })).toBeVisible();
-      await app.openLink('PlantGame');
-      await expect(page.getByText('PlantGame')).toBeVisible();
+      await app.openLink('RecordsList');
+      await expect(page.getByRole('heading', { name: '记录', exact: true })).toBeVisible();
       await expect(page.getByText('出错了')).toBeHidden();
     });
   }
