@@ -6,7 +6,7 @@ import type { FeatureBundle } from '../../navigation/Hooks';
 import { adviceScreens } from '../advice/adviceScreens';
 import { formScreen } from '../evaluations/evaluationScreens';
 import { riskScreens } from '../evaluations/riskScreens';
-import { greetingScreens } from '../greeting/greetingScreens';
+import { greetingScreens } from '../home/greetingScreens';
 import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
 import { actionHeader } from './actions/actionHeader';
 import type { HealthRoutes } from './routes';

@@ -6,6 +6,7 @@ import { ChartExamples } from './ChartExamples';
 import { ControlExamples } from './ControlExamples';
 import { CouponExamples } from './CouponExamples';
 import { DateExamples } from './DateExamples';
+import { HiddenPageExamples } from './HiddenPageExamples';
 import { HudExamples } from './HudExamples';
 import { IconExamples } from './IconExamples';
 import { JourneyExamples } from './JourneyExamples';
@@ -48,6 +49,7 @@ export const examples: readonly { title: string; Examples: ComponentType<Example
   { title: '头像', Examples: PeopleExamples },
   { title: '图片、朗读与进度', Examples: SmallPieceExamples },
   { title: '滑动', Examples: SwipeExamples },
+  { title: '未开放的页面', Examples: HiddenPageExamples },
   { title: '优惠券', Examples: CouponExamples },
   { title: '旅程的行动', Examples: JourneyExamples },
   { title: '旅程的报告', Examples: JourneyReportExamples },

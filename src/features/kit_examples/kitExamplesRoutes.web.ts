@@ -1,11 +1,17 @@
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { RouteMap } from '../../navigation/RouteRegistry';
+import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
 import type { KitExamplesRoutes } from './routes';
 
 export const kitExamplesRoutes: RouteMap<keyof KitExamplesRoutes> = {
   KitExamples: {
     screen: lazyScreen(() => import('./KitExamples')),
     options: appStackNavigationOptions({ title: '组件' }),
+  },
+  SpectrumExample: {
+    screen: lazyScreen(() => import('./SpectrumExample')),
+    options: homeHeaderOptions({ title: '光谱', float: true }),
+    acceptsLink: () => false,
   },
 };

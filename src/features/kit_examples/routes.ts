@@ -1,5 +1,6 @@
 export interface KitExamplesRoutes {
   KitExamples: undefined;
+  SpectrumExample: undefined;
 }
 
 declare global {

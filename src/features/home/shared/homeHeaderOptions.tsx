@@ -1,13 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyText } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { lazyScreen } from '../../../common/lazyScreen';
+import { anyRecord } from '../../../ground/readers';
 import { appStackNavigationOptions, type HeaderWishes } from '../../../navigation/appStackNavigationOptions';
-import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
+import { NavigationButton, NavigationIconButton, NavigationShareButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { ScanButton } from '../../scanner/shared/ScanButton';
+
+// No tab has it.
+const MenuButton = lazyScreen(() => import('./MenuButton'));
 
 interface HomeHeaderWishes extends HeaderWishes {
   title: string;
@@ -15,16 +21,38 @@ interface HomeHeaderWishes extends HeaderWishes {
   showJourneyCenter?: boolean;
 }
 
-/** The dark header of the tabs: experts on the left, the scanner and messages on the right. */
+/**
+ * The dark header of the tabs: experts on the left, the scanner and messages on the right. A screen can put functions into
+ * its route for more: `openMenu` with `showMainMenu` makes the person's picture a way to a menu, and `showSpectrumShare`
+ * adds a button to share.
+ */
 export const homeHeaderOptions = ({ title, showJourneyCenter = false, ...wishes }: HomeHeaderWishes) =>
-  appStackNavigationOptions({
-    title,
-    dark: true,
-    headerTitleStyle: { textAlign: 'center' },
-    headerLeft: <ConsultButton />,
-    headerRight: <HeaderButtons showJourneyCenter={showJourneyCenter} />,
-    ...wishes,
+  appStackNavigationOptions(({ route }) => {
+    // A link can hold anything in their place.
+    const { showMainMenu, openMenu, showSpectrumShare } = anyRecord(route.params);
+    return {
+      title,
+      dark: true,
+      headerTitleStyle: { textAlign: 'center' },
+      headerLeft:
+        showMainMenu === true && isFunction(openMenu) ? (
+          <Suspense>
+            <MenuButton onPress={openMenu} />
+          </Suspense>
+        ) : (
+          <ConsultButton />
+        ),
+      headerRight: (
+        <HeaderButtons
+          showJourneyCenter={showJourneyCenter}
+          share={isFunction(showSpectrumShare) ? showSpectrumShare : undefined}
+        />
+      ),
+      ...wishes,
+    };
   });
+
+const isFunction = (value: unknown): value is () => void => typeof value === 'function';
 
 const ConsultButton = withAppContext(['conversationManager'])(function ConsultButton({
   conversationManager: { consultId: convId },
@@ -40,12 +68,13 @@ const ConsultButton = withAppContext(['conversationManager'])(function ConsultBu
   );
 });
 
-type HeaderButtonsProps = FromAppContext<'journeyManager' | 'messageCenter'> & { showJourneyCenter: boolean };
+type HeaderButtonsProps = FromAppContext<'journeyManager' | 'messageCenter'> & { showJourneyCenter: boolean; share?: () => void };
 
 const HeaderButtons = withAppContext(['journeyManager', 'messageCenter'])(function HeaderButtons({
   journeyManager,
   messageCenter: { unreadNum },
   showJourneyCenter,
+  share,
 }: HeaderButtonsProps) {
   const navigation = useNavigation<Navigation>();
   return (
@@ -67,6 +96,7 @@ const HeaderButtons = withAppContext(['journeyManager', 'messageCenter'])(functi
         accessibilityLabel={unreadNum ? `消息，${unreadNum} 条未读` : '消息'}
         onPress={() => navigation.navigate('MessageCenter')}
       />
+      {share && <NavigationShareButton color="white" onPress={share} />}
     </View>
   );
 });

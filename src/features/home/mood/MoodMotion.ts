@@ -2,7 +2,7 @@ import { makeObservable, observable, runInAction } from 'mobx';
 import { Animated, Easing } from 'react-native';
 
 import { dragUpAndDown } from '../../../common/components/dragUpAndDown';
-import type { TalvenuManager } from '../../home/TalvenuManager';
+import type { TalvenuManager } from '../TalvenuManager';
 import { BEST, greetingFor } from './moods';
 
 /** How far a finger moves from one mood to the next. */
