@@ -85,7 +85,13 @@ test('an index shows how its values have changed, and asks for the answers that 
 test('links without what a page shows, or with nonsense, open a page that can be left', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('Action');
+  await expect(page.getByRole('button', { name: '关闭' })).toBeVisible();
   await expect(page.getByText('全喝掉了')).toBeHidden();
+  for (let advice = 1; advice <= 2; advice++) {
+    await app.openLink('Action', { id: 'water' });
+    await app.pressNew('全喝掉了');
+    await expect(page.getByText('恭喜你变得更健康')).toBeVisible();
+  }
   await app.pressNew('关闭');
 
   for (const route of ['IndicatorDetail', 'RiskDetail'] as const) {

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { IconDisc } from '../../../common/components/IconDisc';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
-import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import { DoneAnimation, SmallDoneAnimation } from './DoneAnimation';
@@ -13,13 +12,15 @@ import { recommendationOf } from './recommendations';
 
 /** Recommends one simple thing, and lets people say that it is done. */
 function Action({ route: { params } }: ScreenProps<'Action'>) {
-  const [isFinish, setFinish] = useState(false);
+  // Each opening is another advice, also where the last one still shows.
+  const [finished, setFinished] = useState<unknown>(null);
+  const isFinish = finished === params;
   const { color, page } = recommendationOf(params?.id);
   const pictures = picturesOf(params?.id);
 
   function finish() {
     if (typeof params?.onFinished === 'function') params.onFinished();
-    setFinish(true);
+    setFinished(params);
   }
 
   return (
@@ -61,7 +62,7 @@ function Action({ route: { params } }: ScreenProps<'Action'>) {
   );
 }
 
-export default renewedBy(['id'], Action);
+export default Action;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
