@@ -20,8 +20,14 @@ export interface ActionScreenProps extends ScreenProps<ActionRoute>, ActionWithT
 export const actionScreen = (Screen: FunctionComponent<ActionScreenProps>) =>
   withAppContext(['calendarActions'])(function ActionGuard(props: ScreenProps<ActionRoute> & FromAppContext<'calendarActions'>) {
     const { action, actionTerm } = props.route.params ?? {};
-    const opened = useMemo(() => ({ action: readAction(action), term: anyActionTerm(actionTerm) }), [action, actionTerm]);
-    if (!opened.action || !opened.term) return <NothingToShow />;
+    const opened = useMemo(() => readOpened(action, actionTerm), [action, actionTerm]);
+    if (!opened) return <NothingToShow />;
     // An open screen can be asked for another action.
-    return <Screen key={`${opened.action.type} ${opened.action.id}`} {...props} action={opened.action} term={opened.term} />;
+    return <Screen key={`${opened.action.type} ${opened.action.id}`} {...props} {...opened} />;
   });
+
+function readOpened(action: unknown, actionTerm: unknown): ActionWithTerm | undefined {
+  const term = anyActionTerm(actionTerm);
+  const read = readAction(action);
+  return read && term && { action: { target: term.default_target, ...read }, term };
+}
