@@ -5,9 +5,10 @@ import { expect, test } from './fixtures';
 const WATER = 'drink_water_2000';
 
 /** Somebody opens an action of today from their calendar. */
-async function openAction(app: App, type: string, fields = {}) {
+async function openAction(app: App, type: string, fields = {}, ...laterDates: string[]) {
   const person = app.server.addPerson();
   const action = app.server.calendar.plan(person.uid, type, undefined, fields);
+  laterDates.forEach((date) => app.server.calendar.plan(person.uid, type, date));
   const { title } = app.server.calendar.terms.find(({ id }) => id === type)!;
   await app.openSignedIn(person);
   await app.tab('日历').click();
@@ -125,6 +126,20 @@ test('whoever leaves a running clock is asked, and no second gets lost', async (
   expect(sentProgress(app, MEDITATION)).toEqual([action.progress]);
 });
 
+test('at midnight a clock begins anew, with the time that the server does not have yet', async ({ app, page, server }) => {
+  server.clock.set('2026-03-07T23:59');
+  await page.clock.install({ time: server.clock.now() });
+  const today = await openAction(app, MEDITATION, { progress: 300 }, '2026-03-08');
+  await app.pressNew('继续');
+  await expect(page.getByText("5'1''")).toBeVisible();
+  await app.letPass(60_000);
+  await expect.poll(() => shownSeconds(app)).toBeLessThan(300);
+  await app.pressNew('暂停');
+  await readOutcome(app, '打卡成功');
+  expect(today.progress).toBe(300);
+  expect(sentProgress(app, MEDITATION)).toEqual([await shownSeconds(app)]);
+});
+
 test('another target counts from today on, and the time until then is kept', async ({ app, page, server }) => {
   const action = await openAction(app, MEDITATION);
   await app.pressNew('计时');
@@ -184,20 +199,24 @@ test('an article that was read is ticked off, unless the server refuses', async 
   expect(sentProgress(app, 'important_drink_water')).toEqual([1, 1]);
 });
 
-test('an old link takes nothing away from what was done today', async ({ app, page, server }) => {
+test('however old a link is, what was done today counts', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.calendar.plan(person.uid, MEDITATION, undefined, { progress: 300 });
   server.calendar.plan(person.uid, WATER, undefined, { progress: 400 });
   await app.openSignedIn(person);
-  const params = (type: string, target: number) => ({
-    action: { type, target, state: 'active', progress: 0 },
-    actionTerm: server.calendar.terms.find(({ id }) => id === type),
-  });
-  await app.openLink('TimeProcessActionScreen', params(MEDITATION, 1800));
-  await expect(page.getByText("5'0''")).toBeVisible();
-  await app.goBack();
-  await app.openLink('CalendarPersistentScreen', params(WATER, 2000));
-  await expect(page.getByText('20%')).toBeVisible();
+  for (const progress of [0, 900]) {
+    const params = (type: string) => ({
+      action: { type, state: 'active', progress },
+      actionTerm: server.calendar.terms.find(({ id }) => id === type),
+    });
+    await app.openLink('TimeProcessActionScreen', params(MEDITATION));
+    await expect(page.getByText("5'0''")).toBeVisible();
+    await app.goBack();
+    await app.openLink('CalendarPersistentScreen', params(WATER));
+    await expect(page.getByText('20%')).toBeVisible();
+    await expect(page.getByText(/您已将目标值修改为/)).toHaveCount(0);
+    await app.goBack();
+  }
 });
 
 test('links without parameters open empty pages with a way back', async ({ app, page }) => {

@@ -1,5 +1,6 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
+import { clock } from '../../ground/clock';
 import { ActionClock } from './ActionClock';
 import type { ActionWithTerm } from './actionsOn';
 import type { CalendarActions } from './CalendarActions';
@@ -22,6 +23,7 @@ export class TimedAction {
   /** Only the first command can plan the action, too. */
   private isPlanned = false;
   private hasSent = false;
+  private day = clock.today;
 
   constructor(private readonly parts: TimedActionParts) {
     const { progress = 0, target = 0 } = parts.action;
@@ -39,10 +41,15 @@ export class TimedAction {
     return this.saved < target ? 'paused' : 'reached';
   }
 
-  /** The server can have time from before, such as from a visit that has just ended. Later on its news are our own. */
-  learn(progress: number) {
-    if (this.hasSent || progress <= this.saved) return;
-    this.clock.add(progress - this.saved);
+  /**
+   * The server can have another time than the screen was opened with, and begins anew each day. Once we have sent some, more
+   * can be our own that arrived late.
+   */
+  learn(progress: number, day: string) {
+    const isOurs = this.hasSent && day === this.day;
+    if (isOurs && progress <= this.saved) return;
+    this.clock.add(isOurs ? Math.max(progress - this.clock.progress, 0) : progress - this.saved);
+    this.day = day;
     runInAction(() => (this.saved = progress));
   }
 

@@ -18,7 +18,7 @@ function TimeProcessActionScreen(props: ActionScreenProps) {
   const visit = useActionVisit(props);
   const [timed] = useState(() => new TimedAction({ action, term, calendarActions, onEnd: () => void rest() }));
   const { clock } = timed;
-  useProgressToday(props, (progress) => timed.learn(progress));
+  useProgressToday(props, (progress, date) => timed.learn(progress, date));
 
   async function rest() {
     const isDone = await timed.save((send) => visit.change('打卡', send));
