@@ -54,7 +54,7 @@ test('one panel that fails fails all, and the next try begins with the vocabular
   expect(server.requestsTo('GET', ONTOLOGY)).toHaveLength(2);
 });
 
-test.each([{ webPage: true }, { withoutLength: true }, { fields: { lab_tests: 'none' } }])(
+test.each([{ webPage: true, times: 4 }, { withoutLength: true }, { fields: { lab_tests: 'none' } }])(
   'an answer that holds no vocabulary is a failure: %o',
   async (fault) => {
     const { manager, server } = await healthData();

@@ -1,6 +1,8 @@
 import { NetworkError, type Http } from './http';
 import { isWebAddress } from './webAddress';
 
+const SIGN_IN_PAGE = /^\s*<(!doctype|html)/i;
+
 export const fetchHttp = (options: Pick<RequestInit, 'cache'> = {}): Http => ({
   async request(url, request) {
     // A browser takes an address without a scheme for a path of the page's own server, which would answer.
@@ -12,6 +14,8 @@ export const fetchHttp = (options: Pick<RequestInit, 'cache'> = {}): Http => ({
       const response = await fetch(url, { ...options, ...request, signal });
       // An answer counts once all of it is there: a line can also break, or fall silent, in the middle of one.
       const body = await response.text();
+      // Nobody reads the answer to what was saved, so it would pass for the server's.
+      if (response.ok && SIGN_IN_PAGE.test(body)) throw new Error("A hotel's sign-in page has answered");
       return {
         status: response.status,
         header: (name) => response.headers.get(name),

@@ -15,7 +15,7 @@ export interface HttpRequest {
 export interface HttpResponse {
   readonly status: number;
   header(name: string): string | null;
-  /** Rejects with a `NetworkError` when it is something else: then a hotel's sign-in page came, say, and no answer. */
+  /** Rejects with a `NetworkError` when it is something else. */
   json(): Promise<unknown>;
 }
 
@@ -26,7 +26,10 @@ export interface FileTransfer {
 }
 
 export interface Http {
-  /** Resolves with any answer, whatever its status; rejects with a `NetworkError` when there is none. */
+  /**
+   * Resolves with any answer, whatever its status; rejects with a `NetworkError` when there is none. The sign-in page with
+   * which a hotel's network answers everything is none.
+   */
   request(url: string, request: HttpRequest): Promise<HttpResponse>;
   /** The same for the bytes of a file, which can take minutes. */
   transfer(url: string, transfer: FileTransfer): Promise<{ status: number; body: Blob }>;

@@ -82,7 +82,7 @@ test('a damaged field costs that field, a damaged answer nothing', async () => {
   expect(toilet!.serialNumber).toBe('0000BBBK0000');
 
   await manager.fetchDevices();
-  server.next('GET', LIST, { webPage: true });
+  server.next('GET', LIST, { webPage: true, times: 4 });
   await expect(manager.fetchDevices()).rejects.toThrow();
   expect(names()).toEqual(['主卧', '客卫']);
 
