@@ -113,12 +113,14 @@ test('two who want the same file get one download, and an error page is no file'
     id: '1',
     content: { file_id: server.talks.sendPdf(convid, DOCTOR).content.file_id as string },
   };
-  server.next('GET', /storage/, { status: 403 });
-  expect(await chat._fileCache.getCachedFileOf(message)).toBeUndefined();
+  for (const fault of [{ status: 403 }, { webPage: true }]) {
+    server.next('GET', /storage/, fault);
+    expect(await chat._fileCache.getCachedFileOf(message)).toBeUndefined();
+  }
   const [one, other] = await Promise.all([chat, chat].map(({ _fileCache }) => _fileCache.getCachedFileOf(message)));
   expect(one).toMatch(/\.pdf$/);
   expect(other).toBe(one);
-  expect(server.requestsTo('GET', /storage/)).toHaveLength(2);
+  expect(server.requestsTo('GET', /storage/)).toHaveLength(3);
 });
 
 test('a damaged entry or message costs only itself', async () => {

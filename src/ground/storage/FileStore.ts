@@ -3,6 +3,9 @@ import { phone } from '../../platform/phone';
 /** Addresses of the phone's own files. */
 const OWN_FILE = /^(file|content):\/\//;
 
+/** No file of anybody's: the sign-in page of a hotel's network comes in the place of every file. */
+const NO_PAGE = /^(?!text\/html)/;
+
 /** Some storages do not know what their files are. */
 const PICTURE_TYPE = /^(image\/|application\/octet-stream)/;
 
@@ -47,7 +50,7 @@ export class FileStore {
   }
 
   /** Fetches a file, or copies one of the phone when the address is a "file://" one. */
-  async download(fileName: string, url: string, headers: Record<string, string> = {}, type = /^/) {
+  async download(fileName: string, url: string, headers: Record<string, string> = {}, type = NO_PAGE) {
     const path = this.fullPath(fileName);
     // A file under its own name is complete: nothing half loaded, and no error page, is taken for it.
     const unfinished = `${path}.${phone.ids.timeBased()}`;
