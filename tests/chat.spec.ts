@@ -153,6 +153,18 @@ test('a picture that the storage refuses is not taken for sent', async ({ app, p
   await expect(failure(page)).toBeHidden();
 });
 
+test('a picture that did not load is in the talk once somebody has looked at it', async ({ app, page, server }) => {
+  const { person, convid } = patientOf(server);
+  server.talks.sendPicture(convid, DOCTOR);
+  const refusal = server.next('GET', /signed_url/, { status: 400, times: Infinity });
+  await openChat(app, person);
+  const picture = page.getByRole('button', { name: '图片', exact: true });
+  await expect.poll(() => server.requestsTo('GET', /signed_url/).length).toBe(1);
+  refusal.release();
+  await picture.click();
+  await expect(picture.locator('img')).toHaveAttribute('src', /^blob:/);
+});
+
 test('a long talk opens at its end, and what is read does not move when older messages join it', async ({
   app,
   page,

@@ -13,11 +13,12 @@ import { useMessageFile } from './useMessageFile';
 
 export function FileBubble({ message, messenger }: BubbleProps) {
   const navigation = useNavigation<Navigation>();
-  const size = useSize(useMessageFile({ message, messenger }));
+  const [file, load] = useMessageFile({ message, messenger });
+  const size = useSize(file);
   const { file_name: title = '' } = message.content;
 
   async function open() {
-    const path = await messenger._fileCache.getCachedFileOf(message);
+    const path = await load();
     if (navigation.isFocused()) navigation.navigate('PDFViewer', { title, path });
   }
 

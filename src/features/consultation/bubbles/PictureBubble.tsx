@@ -15,11 +15,17 @@ interface PictureBubbleProps extends BubbleProps {
 }
 
 export function PictureBubble({ message, messenger, showImages }: PictureBubbleProps) {
-  const path = useMessageFile({ message, messenger });
+  const [path, load] = useMessageFile({ message, messenger });
   const size = sizeOf(message.content);
+
+  function open() {
+    void load(); // the line may be back
+    showImages(message);
+  }
+
   return (
     <Bubble isMine={isOwn(message, messenger)}>
-      <Button accessibilityLabel="图片" style={[styles.button, size]} onPress={() => showImages(message)}>
+      <Button accessibilityLabel="图片" style={[styles.button, size]} onPress={open}>
         {path && <PhoneImage source={{ uri: `file://${path}` }} style={size} />}
       </Button>
     </Bubble>
