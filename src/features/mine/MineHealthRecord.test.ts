@@ -91,7 +91,9 @@ test('the years stand as the server names them, by the time of the phone', async
     ],
   ]);
 
-  server.next('GET', LIST, { status: 400 });
+  server.next('GET', LIST, { status: 400, times: 2 });
+  await store.getRecords({ unasked: true });
+  expect(store.loaded).toBe('success');
   await store.getRecords();
   expect(storeOf(world)).toEqual([
     'fail',

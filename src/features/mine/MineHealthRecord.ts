@@ -52,8 +52,8 @@ export class MineHealthRecord {
     return this.session.uid;
   }
 
-  /** Never fails: `loaded` tells how it went. */
-  async getRecords() {
+  /** Never fails: `loaded` tells how it went, unless somebody has the list before them and did not ask. */
+  async getRecords({ unasked = false } = {}) {
     const question = ++this.asked;
     try {
       const config = { transformer: transformFromSirenArray };
@@ -61,7 +61,7 @@ export class MineHealthRecord {
       this.take(question, { loaded: 'success', records: byYear(records ?? []) });
     } catch (error) {
       console.warn('Cannot load the photos of reports', error);
-      this.take(question, { loaded: 'fail' });
+      if (!unasked) this.take(question, { loaded: 'fail' });
     }
   }
 

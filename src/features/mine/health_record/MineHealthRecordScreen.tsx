@@ -31,7 +31,7 @@ function MineHealthRecordScreen({ mineHealthRecord, navigation }: Props) {
   useEffect(() => {
     void mineHealthRecord.getRecords();
     // The addresses of the photos do not last through the night.
-    return phone.appLife.onStateChange((state) => state === 'active' && void mineHealthRecord.getRecords());
+    return phone.appLife.onStateChange((state) => state === 'active' && void mineHealthRecord.getRecords({ unasked: true }));
   }, [mineHealthRecord]);
 
   useLayoutEffect(() => {
