@@ -75,6 +75,15 @@ test('whether photos were confirmed shows in the list when no answer says so', a
   await expect(upload()).rejects.toThrow('upload image oss fail!');
 });
 
+test('photos that were kept unnoticed are not sent a second time', async () => {
+  const { server, upload, kept } = await photographer();
+  server.next('PUT', STATUS, { lost: true, times: 4 });
+  server.next('GET', LIST, { cut: true, times: 4 });
+  await expect(upload()).rejects.toThrow('upload image oss fail!');
+  expect(await upload()).toBe(true);
+  expect(kept()).toHaveLength(1);
+});
+
 test('the years stand as the server names them, by the time of the phone', async () => {
   const world = await photographer();
   const { server, uid, store } = world;

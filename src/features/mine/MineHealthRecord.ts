@@ -42,6 +42,8 @@ export class MineHealthRecord {
   records: VisitRecordYearGroup[] | null = null;
   private asked = 0;
   private answered = 0;
+  /** An upload of which nobody knows whether the server has kept it. */
+  private unsure?: { what: string; doc_id: string };
 
   constructor({ session }: { session: Session }) {
     this.session = session;
@@ -66,6 +68,8 @@ export class MineHealthRecord {
   }
 
   async uploadImages({ description, images }: { description: string; images: readonly PhotoToUpload[] }) {
+    const what = JSON.stringify([description, images]);
+    if (this.unsure?.what === what && (await this.hasKept(this.unsure.doc_id))) return true;
     const body = { mime: images.map(({ mime }) => mime).join(','), description };
     const answer = await this.session.requestHealthCenterApi(this.path, { request: { method: 'POST', body } });
     try {
@@ -76,7 +80,9 @@ export class MineHealthRecord {
         const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
         if (status < 200 || status > 299) throw new RequestError(status);
       }
+      this.unsure = { what, doc_id };
       await this.updateStatus(doc_id);
+      this.unsure = undefined;
     } catch (cause) {
       throw new Error('upload image oss fail!', { cause });
     }
@@ -89,10 +95,13 @@ export class MineHealthRecord {
     const failure = await this.session
       .requestHealthCenterApi(`${this.path}/${encodeURIComponent(doc_id)}/status`, { request })
       .then(() => undefined, Object);
-    await this.getRecords();
     // The answer can get lost after the server has acted.
-    const isKept = this.records?.some(({ recordsLists }) => recordsLists.some(({ id }) => String(id) === doc_id));
-    if (failure && !isKept) throw failure;
+    if (!(await this.hasKept(doc_id)) && failure) throw failure;
+  }
+
+  private async hasKept(doc_id: string) {
+    await this.getRecords();
+    return this.records?.some(({ recordsLists }) => recordsLists.some(({ id }) => String(id) === doc_id));
   }
 
   /** No older answer replaces a newer one. */
