@@ -5,6 +5,7 @@ import { HealthScreeningBundle } from '../features/evaluations/HealthScreeningBu
 import { FamilyBundle } from '../features/family/FamilyBundle';
 import { PlantGameBundle } from '../features/game/PlantGameBundle';
 import { HealthBundle } from '../features/journeys/HealthBundle';
+import { kitExamplesRoutes } from '../features/kit_examples/kitExamplesRoutes';
 import { HealthDataBundle } from '../features/measurements/HealthDataBundle';
 import { MeasuringDevicesBundle } from '../features/measuring_devices/MeasuringDevicesBundle';
 import { MessageCenterBundle } from '../features/messages/MessageCenterBundle';
@@ -40,4 +41,5 @@ export const features: readonly FeatureBundle[] = [
   PartnerVisitsBundle,
   CalendarBundle,
   RecordsBundle,
+  { onAppCreate: ({ routes }) => routes.register(kitExamplesRoutes) },
 ];

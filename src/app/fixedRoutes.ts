@@ -1,5 +1,4 @@
 import { lazyScreen } from '../common/lazyScreen';
-import { kitExamplesRoutes } from '../features/kit_examples/kitExamplesRoutes';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
 import { baseNavigationOptions } from '../navigation/legacyHeader';
 import type { RouteMap } from '../navigation/RouteRegistry';
@@ -14,5 +13,4 @@ export const fixedRoutes = (): Partial<RouteMap<RouteName>> => ({
     options: appStackNavigationOptions({ title: '二维码', float: true, dark: true, gestureEnabled: false }),
   },
   PDFViewer: { screen: lazyScreen(() => import('../features/documents/screens/PDFViewer')), options: baseNavigationOptions },
-  ...kitExamplesRoutes,
 });

@@ -3,8 +3,8 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 /** Few Chinese fonts have a medium weight, and a browser would show the regular one: thicken it by a hair. */
 const MEDIUM = { textShadow: '0.03em 0' } as TextStyle;
 
-/** No character stands alone on the last line. */
-const BALANCED = { textWrap: 'balance' } as TextStyle;
+/** No character stands alone on the last line. The shorter `textWrap` would break texts that are to have one line. */
+const BALANCED = { textWrapStyle: 'balance' } as TextStyle;
 
 /** Where a family is missing, a browser falls back to a font with serifs unless the style names another. */
 export function phoneFont(style: StyleProp<TextStyle>): StyleProp<TextStyle> {

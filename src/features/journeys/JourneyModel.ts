@@ -8,6 +8,9 @@ import type { UserNote } from '../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { JourneyManager } from './JourneyManager';
 
+/** An action of today, with what it is about. */
+export type DayAction = JourneyModel['actions'][number];
+
 /** One journey of the person. */
 export class JourneyModel {
   private readonly plan: Loadable<{ note?: UserNote }>;

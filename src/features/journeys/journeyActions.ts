@@ -143,3 +143,6 @@ export const JOURNEY_ACTION_SETTINGS = tableOf<ActionLook>(
     Object.entries(actionsByIcon).flatMap(([icon, ids]) => ids.map((id) => [id, { actionIcon: IconNames[icon]! }])),
   ),
 );
+
+/** Of an action on the screens of journeys. */
+export const actionIconOf = (type: string) => (JOURNEY_ACTION_SETTINGS[type] ?? JOURNEY_ACTION_SETTINGS.default)!.actionIcon;

@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
 
 const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
 
@@ -35,6 +35,8 @@ export const readActionDetail = recordOf(
   {
     title: text,
     subtitle: text,
+    /** "once" for what is done in one go. */
+    action_type: text,
     /** The progress that completes it. */
     default_target: number,
     /** "time" in seconds, or "quantity" in millilitres. */
@@ -65,6 +67,8 @@ export const readPlanAction = recordOf(
     progress: number,
     target: number,
     button_text: text,
+    /** It wants nothing more of the person. */
+    closed: flag,
     desc: recordOf(
       {},
       {

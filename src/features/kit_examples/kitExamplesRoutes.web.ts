@@ -1,4 +1,5 @@
 import { lazyScreen } from '../../common/lazyScreen';
+import { text } from '../../ground/readers';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { RouteMap } from '../../navigation/RouteRegistry';
 import { homeHeaderOptions } from '../home/shared/homeHeaderOptions';
@@ -12,6 +13,17 @@ export const kitExamplesRoutes: RouteMap<keyof KitExamplesRoutes> = {
   SpectrumExample: {
     screen: lazyScreen(() => import('./SpectrumExample')),
     options: homeHeaderOptions({ title: '光谱', float: true }),
+    acceptsLink: () => false,
+  },
+  JourneyV4Home: {
+    screen: lazyScreen(() => import('./JourneyMapExample')),
+    options: appStackNavigationOptions(({ route }) => ({
+      title: text(route.params?.title) ?? '',
+      dark: true,
+      float: true,
+      headerLeft: null,
+      headerShown: route.params?.headerShown === true,
+    })),
     acceptsLink: () => false,
   },
 };

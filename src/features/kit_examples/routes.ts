@@ -1,6 +1,14 @@
 export interface KitExamplesRoutes {
   KitExamples: undefined;
   SpectrumExample: undefined;
+  JourneyV4Home:
+    | {
+        day?: 'done' | 'busy' | 'notJoined';
+        /** Its header, which the screen itself changes. */
+        title?: string;
+        headerShown?: boolean;
+      }
+    | undefined;
 }
 
 declare global {

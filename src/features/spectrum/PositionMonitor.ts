@@ -8,8 +8,6 @@ import type { Coordinates } from '../../platform/position';
 import type { HeadLineManager } from './HeadLineManager';
 import type { SpectrumData } from './spectrumData';
 
-const PATIENCE_MS = 2000;
-
 /** Where the latest weather lies for the calendar. */
 export const WEATHER_KEY = 'weather_data';
 
@@ -33,6 +31,10 @@ export class PositionMonitor {
   loading = true;
   loadingSpectrum = false;
   data: SpectrumData | null = null;
+  /** What to ask for once the first place is known. */
+  protected readonly firstQuery: { full?: boolean; weatherOnly?: boolean } = { weatherOnly: true };
+  /** In milliseconds. */
+  protected readonly patience: number = 2000;
   private isStopped = false;
   private stopFollowing = () => {};
 
@@ -50,7 +52,7 @@ export class PositionMonitor {
     const isAllowed = await this.checkPermission().catch((error: unknown) => console.error('Cannot ask for the position', error));
     if (!isAllowed || this.isStopped) return this.set({ loading: false });
 
-    void sleep(PATIENCE_MS).then(() => this.position && this.set({ loading: false }));
+    void sleep(this.patience).then(() => this.stopWaiting());
     void this.takeFirstPosition();
     this.stopFollowing = phone.position.follow((place) => this.follow(textOf(place)));
   }
@@ -98,12 +100,17 @@ export class PositionMonitor {
     try {
       const position = textOf(await phone.position.current());
       if (this.isStopped) return;
-      await this.fetchData(position, { weatherOnly: true });
+      await this.fetchData(position, this.firstQuery);
       this.set({ position });
     } catch (error) {
       console.warn('The phone does not say where it is', error);
     }
     this.set({ loading: false });
+  }
+
+  /** Its patience is at an end. */
+  protected stopWaiting() {
+    if (this.position) this.set({ loading: false });
   }
 
   /** The phone is somewhere else. */

@@ -4,6 +4,8 @@ export interface Place {
   translateX: number;
   translateY: number;
   scale: number;
+  /** Of its height alone. */
+  scaleY: number;
   opacity: number;
 }
 
@@ -16,7 +18,7 @@ const easings: Record<Curve, (value: number) => number> = {
   settle: Easing.bezier(0.25, 1, 0.5, 1),
 };
 
-const UNMOVED: Place = { translateX: 0, translateY: 0, scale: 1, opacity: 1 };
+const UNMOVED: Place = { translateX: 0, translateY: 0, scale: 1, scaleY: 1, opacity: 1 };
 
 /** Moves a `MovingView`. Its glides stay smooth while the script is busy, for example with the next screen. */
 export class Motion {
@@ -27,20 +29,26 @@ export class Motion {
   private readonly values: Record<keyof Place, Animated.Value>;
 
   constructor(start: Partial<Place>) {
-    const { translateX, translateY, scale, opacity } = { ...UNMOVED, ...start };
+    const { translateX, translateY, scale, scaleY, opacity } = { ...UNMOVED, ...start };
     this.translateX = translateX;
     this.translateY = translateY;
     this.values = {
       translateX: new Animated.Value(translateX, { useNativeDriver: true }),
       translateY: new Animated.Value(translateY, { useNativeDriver: true }),
       scale: new Animated.Value(scale, { useNativeDriver: true }),
+      scaleY: new Animated.Value(scaleY, { useNativeDriver: true }),
       opacity: new Animated.Value(opacity, { useNativeDriver: true }),
     };
     this.values.translateX.addListener(({ value }) => (this.translateX = value));
     this.values.translateY.addListener(({ value }) => (this.translateY = value));
     this.style = {
       opacity: this.values.opacity,
-      transform: [{ translateX: this.values.translateX }, { translateY: this.values.translateY }, { scale: this.values.scale }],
+      transform: [
+        { translateX: this.values.translateX },
+        { translateY: this.values.translateY },
+        { scale: this.values.scale },
+        { scaleY: this.values.scaleY },
+      ],
     };
   }
 

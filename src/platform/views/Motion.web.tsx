@@ -49,11 +49,11 @@ export class Motion implements Pick<PhoneMotion, 'translateX' | 'translateY' | '
   }
 }
 
-const css = ({ translateX = 0, translateY = 0, scale, opacity = 1 }: Partial<Place>) => ({
-  transform: `translate(${translateX}px, ${translateY}px) scale(${scale ?? 1})`,
+const css = ({ translateX = 0, translateY = 0, scale, scaleY, opacity = 1 }: Partial<Place>) => ({
+  transform: `translate(${translateX}px, ${translateY}px) scale(${scale ?? 1}) scaleY(${scaleY ?? 1})`,
   opacity: String(opacity),
   // With it the browser would enlarge the pixels of the first drawing, and never draw again.
-  willChange: scale === undefined ? 'transform, opacity' : 'auto',
+  willChange: scale === undefined && scaleY === undefined ? 'transform, opacity' : 'auto',
 });
 
 export const MovingView = ({ motion, ...props }: ViewProps & { motion: Motion }) => <View {...props} ref={motion.attach} />;

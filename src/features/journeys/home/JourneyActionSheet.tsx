@@ -2,21 +2,19 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { draggedUpAndDown, dragUpAndDown } from '../../../common/components/dragUpAndDown';
+import { draggedUpAndDown } from '../../../common/components/dragUpAndDown';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { Motion, MovingView } from '../../../platform/views/Motion';
+import { MovingView } from '../../../platform/views/Motion';
 import { openAdvice } from '../../advice/openAdvice';
+import { SheetMotion } from '../components/SheetMotion';
 import { JourneyDayActionList } from '../shared/day/JourneyDayActionList';
 import { CARD_GAP, cardSizeIn } from '../shared/reports/cardSize';
 
 const DECISION_DELAY_MS = 500;
-const GLIDE_MS = 300;
-/** Dragged further than this, it goes on by itself. */
-const MIN_DRAG = 32;
 
 type Props = FromAppContext<'localAdvices' | 'remoteAdvices' | 'channels'> & { navigation: Navigation };
 
@@ -56,27 +54,6 @@ export const JourneyActionSheet = withAppContext(['localAdvices', 'remoteAdvices
     </MovingView>
   );
 });
-
-/** Rests at its full height, or lowered by `drop`. */
-class SheetMotion {
-  readonly motion = new Motion({ translateY: 0 });
-  private from = 0;
-
-  readonly handlers = dragUpAndDown({
-    start: () => (this.from = this.motion.translateY),
-    onMove: (place) => this.motion.moveTo({ translateY: Math.min(Math.max(place, 0), this.drop) }),
-    onLetGo: () => {
-      const way = this.motion.translateY - this.from;
-      this.glide(Math.abs(way) > MIN_DRAG ? way > 0 : this.from > this.drop / 2);
-    },
-  });
-
-  constructor(readonly drop: number) {}
-
-  glide(isLowered: boolean) {
-    void this.motion.glideTo({ translateY: isLowered ? this.drop : 0 }, GLIDE_MS);
-  }
-}
 
 const styles = StyleSheet.create({
   sheet: {

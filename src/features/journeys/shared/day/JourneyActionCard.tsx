@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
-import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
-import { JOURNEY_ACTION_SETTINGS } from '../../journeyActions';
+import { CaptionText, CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { actionIconOf } from '../../journeyActions';
 import type { ActionDetail, PlanAction } from '../../journeyPlans';
 import { JOURNEY_TYPE } from '../../journeyTypes';
 import { Card } from './Card';
@@ -21,14 +21,13 @@ export function JourneyActionCard({ dayAction, detail, onPress }: JourneyActionC
   const { state = '', journeys = [], progress = 0, target = 0, button_text } = dayAction;
   const isDiary = detail.id === 'emotion_diary';
   const look = isDiary && state === 'active' ? emotionCard : (cardStyles[state] ?? activeCard);
-  const { actionIcon } = (JOURNEY_ACTION_SETTINGS[detail.id] ?? JOURNEY_ACTION_SETTINGS.default)!;
   const tags = isDiary ? [] : journeys.flatMap((id) => JOURNEY_TYPE[id]?.shortName || []);
   const share = target > 0 ? Math.floor((100 * progress) / target) : 0;
 
   return (
     <Button disabled={!onPress} style={styles.button} onPress={onPress}>
       <Card ground={look.ground}>
-        <Icon icon={actionIcon} size={20} color={look.ink} />
+        <Icon icon={actionIconOf(detail.id)} size={20} color={look.ink} />
         <View style={styles.texts}>
           <View style={styles.head}>
             <Title3TextV2 color={look.ink}>{detail.title}</Title3TextV2>
@@ -42,7 +41,11 @@ export function JourneyActionCard({ dayAction, detail, onPress }: JourneyActionC
         </View>
         {Boolean(button_text) &&
           (detail.actions?.[state]?.type === 'progress' ? (
-            <ProgressRing value={Math.min(share / 100, 1)} text={`${share}%`} />
+            <ProgressRing value={Math.min(share / 100, 1)} size={45} millis={2000}>
+              <CaptionText color="green" style={styles.share}>
+                {share}%
+              </CaptionText>
+            </ProgressRing>
           ) : (
             <Icon icon={IconNames.RIGHT_ARROW} size={16} color={look.arrow} />
           ))}
@@ -56,4 +59,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   tag: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4 },
+  share: { fontSize: 10, fontWeight: '600' },
 });

@@ -1,17 +1,13 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CaptionText } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { KeyframeView } from '../../../../platform/views/KeyframeView';
-
-const SIZE = 45;
-const FILL_MS = 2000;
-const COLOR = '#00DCCA';
 
 const arc = (sweep: 0 | 1) => (
   <Drawing
     viewBox="0 0 45 45"
-    body={`<path d="M22.500 2.500a20 20 0 0 ${sweep} 0 40" fill="none" stroke="${COLOR}" stroke-width="3"/>`}
+    body={`<path d="M22.500 2.500a20 20 0 0 ${sweep} 0 40" fill="none" stroke="#00DCCA" stroke-width="3"/>`}
   />
 );
 const turn = (from: number, to: number) => [
@@ -25,42 +21,36 @@ const firstHalf = turn(0, 0.5);
 const secondHalf = turn(0.5, 1);
 
 interface ProgressRingProps {
-  /** From 0 to 1. Later changes leave the ring as it is. */
+  /** From 0 to 1. */
   value: number;
-  text: string;
+  size: number;
+  /** How long it takes to fill that far. */
+  millis: number;
+  /** Stands in its middle. */
+  children: ReactNode;
 }
 
-/** Fills when it comes up. */
-export const ProgressRing = ({ value, text }: ProgressRingProps) => (
-  <View style={styles.ring}>
-    <View style={[styles.half, styles.right]}>
-      <KeyframeView frames={firstHalf} millis={FILL_MS} to={value} style={[styles.whole, styles.fromRight]}>
-        {arc(0)}
-      </KeyframeView>
+/** Fills when it comes up, and anew with another value. */
+export function ProgressRing({ value, size, millis, children }: ProgressRingProps) {
+  const whole = { position: 'absolute', top: 0, width: size, height: size } as const;
+  const half = { position: 'absolute', top: 0, width: size / 2, height: size, overflow: 'hidden' } as const;
+  return (
+    <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2 }]}>
+      <View style={[half, { left: size / 2 }]}>
+        <KeyframeView frames={firstHalf} millis={millis} to={value} style={[whole, { left: -size / 2 }]}>
+          {arc(0)}
+        </KeyframeView>
+      </View>
+      <View style={[half, { left: 0 }]}>
+        <KeyframeView frames={secondHalf} millis={millis} to={value} style={[whole, { left: 0 }]}>
+          {arc(1)}
+        </KeyframeView>
+      </View>
+      {children}
     </View>
-    <View style={styles.half}>
-      <KeyframeView frames={secondHalf} millis={FILL_MS} to={value} style={styles.whole}>
-        {arc(1)}
-      </KeyframeView>
-    </View>
-    <CaptionText color={COLOR} style={styles.text}>
-      {text}
-    </CaptionText>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  ring: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-    backgroundColor: 'rgba(0,220,202,0.1)',
-  },
-  half: { position: 'absolute', top: 0, left: 0, width: SIZE / 2, height: SIZE, overflow: 'hidden' },
-  right: { left: SIZE / 2 },
-  whole: { position: 'absolute', top: 0, left: 0, width: SIZE, height: SIZE },
-  fromRight: { left: -SIZE / 2 },
-  text: { fontSize: 10, fontWeight: '600' },
+  ring: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,220,202,0.1)' },
 });
