@@ -7,24 +7,27 @@ interface DialogTexts {
   confirmText?: string;
   /** Stays when the account that is told has gone. */
   outlivesAccount?: boolean;
+  /** Takes the question back, once there is nothing to ask any more. */
+  until?: AbortSignal;
 }
 
 /**
  * Asks with the system's dialog, which stays until a button is pressed. Completes with the key of that button, or with
- * nothing when the account that was asked has gone.
+ * nothing when the account that was asked has gone, or the question was taken back.
  */
-function ask<Key extends string>({ title, message, outlivesAccount }: DialogTexts, buttons: Record<Key, string>) {
+function ask<Key extends string>({ title, message, outlivesAccount, until }: DialogTexts, buttons: Record<Key, string>) {
   return new Promise<Key | undefined>((resolve) => {
     function end(key?: Key) {
       stopWaiting();
       resolve(key);
     }
     const withdrawal = new AbortController();
-    const stopWaiting = onDismissal(() => {
-      if (outlivesAccount) return;
+    function takeBack() {
       withdrawal.abort();
       end();
-    });
+    }
+    const stopWaiting = onDismissal(() => outlivesAccount || takeBack());
+    until?.addEventListener('abort', takeBack);
     phone.alert.show({
       title,
       message,

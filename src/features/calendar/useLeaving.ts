@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useRef } from 'react';
 
 import { Dialog } from '../../common/components/Dialog';
@@ -10,8 +11,17 @@ export function useLeaving(isUnfinished: () => boolean, leave: () => void) {
   return async function askAndLeave() {
     if (isAsking.current) return;
     isAsking.current = true;
-    const answer = isUnfinished() ? await Dialog.confirm(QUESTION) : 'confirm';
+    const answer = isUnfinished() ? await askUntil(() => !isUnfinished()) : 'confirm';
     isAsking.current = false;
     if (answer === 'confirm') leave();
   };
+}
+
+/** A clock can reach its target while people think about the question. */
+async function askUntil(isFinished: () => boolean) {
+  const finish = new AbortController();
+  const unfollow = when(isFinished, () => finish.abort());
+  const answer = await Dialog.confirm({ ...QUESTION, until: finish.signal });
+  unfollow();
+  return answer;
 }
