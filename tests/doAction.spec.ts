@@ -126,6 +126,19 @@ test('whoever leaves a running clock is asked, and no second gets lost', async (
   expect(sentProgress(app, MEDITATION)).toEqual([action.progress]);
 });
 
+test('nobody is asked any longer whether to leave what is finished', async ({ app, page }) => {
+  await page.clock.install();
+  await openAction(app, MEDITATION, { progress: 570, target: 600 });
+  await app.pressNew('继续');
+  await app.pressBack();
+  await expect(page.getByText('你还未完成本行动，确定退出吗？')).toBeVisible();
+  await page.clock.runFor(32_000);
+  await expect(page.getByText('打卡成功')).toBeVisible();
+  await expect(page.getByText('你还未完成本行动，确定退出吗？')).toBeHidden();
+  await readOutcome(app, '打卡成功');
+  await expect(app.tab('日历')).toBeVisible();
+});
+
 test('at midnight a clock begins anew, with the time that the server does not have yet', async ({ app, page, server }) => {
   server.clock.set('2026-03-07T23:59');
   await page.clock.install({ time: server.clock.now() });
@@ -138,6 +151,10 @@ test('at midnight a clock begins anew, with the time that the server does not ha
   await readOutcome(app, '打卡成功');
   expect(today.progress).toBe(300);
   expect(sentProgress(app, MEDITATION)).toEqual([await shownSeconds(app)]);
+
+  await app.pressNew('编辑行动');
+  await deleteAction(app);
+  expect(commandsTo(server).at(-1)).toEqual({ cmd: 'remove_action', settings: { [MEDITATION]: { date: '2026-03-08' } } });
 });
 
 test('another target counts from today on, and the time until then is kept', async ({ app, page, server }) => {

@@ -171,7 +171,9 @@ export class CalendarActions {
 
   /** Takes an action out of the calendar, whatever its day. */
   remove({ id, type, state, date }: UserAction) {
-    return state === 'expired' ? this.deleteAction(id) : this.removeAction(type, { create_params: { date } });
+    if (state === 'expired') return this.deleteAction(id);
+    // Its screen can be open since yesterday, and what was done then stays.
+    return this.removeAction(type, { create_params: { date: date && state === 'active' ? clock.today : date } });
   }
 
   async createAndUpdateAction(type: string, parameters: CommandParameters) {
