@@ -180,6 +180,8 @@ test('who checks in without choosing is happy, and a second press only leads bac
   await app.openSignedIn();
   await app.openLink('ChoiceJourneyAction', { detail, action: { state: 'active' } });
   await expect(page.getByText('3月05日')).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(page.getByRole('radio', { name: '难过' })).toBeInViewport({ ratio: 1 });
   await app.pressNew('打卡');
   await app.pressNew('返回旅程');
   await expect(page.getByText('今天心情怎么样')).toBeHidden();

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { NothingToShow } from '../../../common/components/NothingToShow';
@@ -18,9 +18,13 @@ import { useActionReport } from '../useActionReport';
 
 type Props = ScreenProps<'ChoiceJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
 
+/** What the screen needs beside the large picture, so that the moods to choose from are in sight on small phones, too. */
+const REST_HEIGHT = 470;
+
 /** How the person feels today. */
 function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: Props) {
   const { colors } = useTheme();
+  const { height } = useWindowDimensions();
   const { isDone, report } = useActionReport(stores);
   const [mood, setMood] = useState({ value: 'happly', button_text: '开心' });
   const detail = readActionDetail(params?.detail);
@@ -39,7 +43,7 @@ function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: 
           </HeadlineTextV2>
         </View>
         <View style={styles.mood}>
-          <MoodPicture mood={mood.value} size={200} />
+          <MoodPicture mood={mood.value} size={Math.min(Math.max(height - REST_HEIGHT, 80), 200)} />
           <Title1TextV2>{mood.button_text}</Title1TextV2>
         </View>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.tiles}>
