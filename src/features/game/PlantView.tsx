@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2 } from '../../common/components/typography';
@@ -11,6 +11,9 @@ import type { Plant } from './plants';
 
 /** From the 200 × 240 of the drawings. */
 const SCALE = 1.15;
+const PLANT_BOTTOM = 116;
+/** From the top. */
+const HARVEST_BOTTOM = 120;
 
 interface PlantViewProps {
   plant: Plant | null;
@@ -21,7 +24,7 @@ interface PlantViewProps {
 
 /** What stands in the bed, and what it says. */
 export const PlantView = observer(function PlantView({ plant, bubbleText, isGrowing }: PlantViewProps) {
-  const picture = plant ? growthSteps[Math.min(plant.progress, growthSteps.length - 1)]! : emptyPlot;
+  const picture = plant ? (growthSteps[plant.progress] ?? growthSteps.at(-1)!) : emptyPlot;
   return (
     <View style={styles.plot} pointerEvents="none">
       {plant?.mature && <RipeShine />}
@@ -30,15 +33,18 @@ export const PlantView = observer(function PlantView({ plant, bubbleText, isGrow
       </View>
       {isGrowing && <GrowingLight />}
       {isGrowing && !plant?.mature && <GrowingSprigs />}
-      {bubbleText && <Bubble text={bubbleText} bottom={picture.height * SCALE} />}
+      {bubbleText && <Bubble text={bubbleText} above={picture.height * SCALE} />}
     </View>
   );
 });
 
-function Bubble({ text, bottom }: { text: string; bottom: number }) {
+/** Rather over a high plant than over the harvest. */
+function Bubble({ text, above }: { text: string; above: number }) {
   const scale = useTheme().bigText ? 1.45 : 1;
+  const height = 60 * scale;
+  const room = useWindowDimensions().height - PLANT_BOTTOM - HARVEST_BOTTOM - height;
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.bubble, { bottom, width: 176 * scale, height: 60 * scale }]}>
+    <View accessibilityLiveRegion="polite" style={[styles.bubble, { bottom: Math.min(above, room), width: 176 * scale, height }]}>
       <View style={StyleSheet.absoluteFill}>
         <Drawing viewBox="0 0 176 60" body={speechBubble} />
       </View>
@@ -48,7 +54,7 @@ function Bubble({ text, bottom }: { text: string; bottom: number }) {
 }
 
 const styles = StyleSheet.create({
-  plot: { position: 'absolute', bottom: 116, alignSelf: 'center', width: 200 * SCALE, height: 240 * SCALE },
+  plot: { position: 'absolute', bottom: PLANT_BOTTOM, alignSelf: 'center', width: 200 * SCALE, height: 240 * SCALE },
   // The lower 8 of its 60 are the tip.
   bubble: { position: 'absolute', alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 12, paddingBottom: 8 },
   text: { textAlign: 'center' },

@@ -6,10 +6,10 @@ const BUBBLE_MS = 3000;
 export function useBubble(hasPlant: boolean) {
   const [bubbleText, setBubbleText] = useState<string | null>(null);
 
-  function showBubble(text: string, millis = BUBBLE_MS) {
+  function showBubble(text: string) {
     setBubbleText(text);
     // A newer text stays.
-    setTimeout(() => setBubbleText((shown) => (shown === text ? null : shown)), millis);
+    setTimeout(() => setBubbleText((shown) => (shown === text ? null : shown)), BUBBLE_MS);
   }
 
   useEffect(() => {

@@ -7,46 +7,23 @@ import { PLANT_VIEW_BOX } from './plantDrawings';
 export const GROWING_MS = 1000;
 const SHINE_MS = 2400;
 
-const star =
-  '<path d="M0-12C1.500-3.500 3.500-1.500 12 0 3.500 1.500 1.500 3.500 0 12-1.500 3.500-3.500 1.500-12 0-3.500-1.500-1.500-3.500 0-12z"/>';
+const star = '<path d="M0-12C1.5-3.5 3.5-1.5 12 0 3.5 1.5 1.5 3.5 0 12-1.5 3.5-3.5 1.5-12 0-3.5-1.5-1.5-3.5 0-12z"/>';
 const sprig =
-  '<path fill="#5fb77c" d="M0 8C-9 7-12 1-11-6-4-5 1 0 0 8z"/><path fill="#8ed08f" d="M0 8C-1-2 4-9 13-10c1 9-4 16-13 18z"/>';
+  '<g stroke="#fff" stroke-width="2.5" stroke-linejoin="round"><path fill="#5fb77c" d="M0 12C-13 11-18 2-16-9-6-6 1 0 0 12z"/><path fill="#a6dc8c" d="M0 12C-2-3 6-13 19-15c1 13-6 24-19 27z"/></g>';
 
-type Spot = readonly [x: number, y: number, scale: number];
-const scattered = (shape: string, spots: readonly Spot[]) =>
-  spots.map(([x, y, scale]) => `<g transform="translate(${x} ${y}) scale(${scale})">${shape}</g>`).join('');
+/** By the places, such as "34 96". */
+const scattered = (shape: string, ...places: string[]) =>
+  places.map((place, nth) => `<g transform="translate(${place}) scale(${nth % 2 ? 0.75 : 1.1})">${shape}</g>`).join('');
 
-const light = `<radialGradient id="garden-light"><stop stop-color="#fff3c4" stop-opacity=".9"/><stop offset="1" stop-color="#fff3c4" stop-opacity="0"/></radialGradient><ellipse cx="100" cy="130" rx="98" ry="104" fill="url(#garden-light)"/>`;
-const sparks = `<g fill="#ffd972">${scattered(star, [
-  [34, 96, 1],
-  [164, 84, 1.1],
-  [58, 44, 0.7],
-  [146, 150, 0.8],
-  [44, 160, 0.7],
-  [108, 24, 0.9],
-])}</g>`;
-const sprigs = scattered(sprig, [
-  [28, 190, 0.9],
-  [172, 182, 1],
-  [52, 150, 0.7],
-  [150, 138, 0.8],
-]);
-const twinkles = [
-  `<g fill="#ffcf5a">${scattered(star, [
-    [22, 84, 1],
-    [176, 132, 0.9],
-    [122, 12, 0.8],
-  ])}</g>`,
-  `<g fill="#ffcf5a">${scattered(star, [
-    [178, 56, 1.1],
-    [18, 150, 0.8],
-    [66, 22, 0.7],
-  ])}</g>`,
-];
+const light = `<radialGradient id="garden-light"><stop stop-color="#fff3c4" stop-opacity=".8"/><stop offset="1" stop-color="#fff3c4" stop-opacity="0"/></radialGradient><ellipse cx="100" cy="130" rx="98" ry="104" fill="url(#garden-light)"/>`;
+const stars = (...places: string[]) => `<g fill="#ffcf5a">${scattered(star, ...places)}</g>`;
+const sparks = stars('34 96', '58 44', '164 84', '146 150', '108 20', '44 160');
+const sprigs = scattered(sprig, '22 178', '46 128', '178 170', '156 118');
+const twinkles = [stars('30 50', '186 112', '140 8'), stars('172 46', '12 108', '62 12')] as const;
 
 const flash: Frame[] = [
   { at: 0, scale: 0.5, opacity: 0 },
-  { at: 0.35, scale: 0.9, opacity: 1 },
+  { at: 0.35, scale: 0.9, opacity: 0.9 },
   { at: 1, scale: 1.15, opacity: 0 },
 ];
 const rise: Frame[] = [
@@ -90,7 +67,7 @@ export const GrowingSprigs = () => <Layer body={sprigs} frames={rise} />;
 export const RipeShine = () => (
   <>
     <Layer loops body={light} frames={breathe} />
-    <Layer loops body={twinkles[0]!} frames={twinkle} />
-    <Layer loops body={twinkles[1]!} frames={twinkleLater} />
+    <Layer loops body={twinkles[0]} frames={twinkle} />
+    <Layer loops body={twinkles[1]} frames={twinkleLater} />
   </>
 );

@@ -9,12 +9,12 @@ const turned = (x: number, y: number, degrees: number, scale: number, shapes: st
 const shadow = '<ellipse cx="100" cy="227" rx="62" ry="9" fill="#4c3123" fill-opacity=".28"/>';
 const mound = `${shadow}<path fill="#74492f" d="M46 226c5-15 26-24 54-24s49 9 54 24c-9 6-30 8-54 8s-45-2-54-8z"/>
 <path fill="#8f6043" d="M56 217c9-10 25-15 44-15s35 5 44 15c-9-4-25-7-44-7s-35 3-44 7z"/>
-<g fill="#5c3826"><circle cx="70" cy="225" r="2"/><circle cx="88" cy="229" r="1.500"/><circle cx="118" cy="227" r="2"/><circle cx="135" cy="222" r="1.500"/></g>`;
+<g fill="#5c3826"><circle cx="70" cy="225" r="2"/><circle cx="88" cy="229" r="1.5"/><circle cx="118" cy="227" r="2"/><circle cx="135" cy="222" r="1.5"/></g>`;
 
 /** One part of a leaf, pointing to the right. */
 const leaflet = `<path fill="#5fb77c" d="M0 0C4-10 14-12 20-8l2-1 1 3c4 1 7 4 9 6-3 3-6 5-10 6l-1 3-3-1C11 11 4 9 0 0z"/>
 <path fill="#45a069" d="M0 0h32c-3 3-6 5-10 6l-1 3-3-1C11 11 4 9 0 0z"/>`;
-const leaf = `<path fill="none" stroke="#45a069" stroke-width="2.600" stroke-linecap="round" d="M0 0C12-5 24-5 36 0"/>
+const leaf = `<path fill="none" stroke="#45a069" stroke-width="2.6" stroke-linecap="round" d="M0 0C12-5 24-5 36 0"/>
 ${turned(15, -4, -58, 0.62, leaflet)}${turned(15, -4, 62, 0.62, leaflet)}${turned(27, -3, -48, 0.74, leaflet)}${turned(27, -3, 52, 0.74, leaflet)}${turned(35, -1, 6, 0.95, leaflet)}`;
 /** The first two leaves of every seedling, which are plain. */
 const seedLeaf = `<path fill="#8ed08f" d="M0 0C3-9 15-13 30-6 25 5 9 8 0 0z"/><path fill="#6dbd80" d="M0 0c9-1 19-3 30-6C25 5 9 8 0 0z"/>`;
@@ -22,10 +22,10 @@ const seedLeaf = `<path fill="#8ed08f" d="M0 0C3-9 15-13 30-6 25 5 9 8 0 0z"/><p
 const calyx = '<path fill="#45a069" d="M0-3 2-8 4-3l7-2-4 5 4 4-8-1-3 5-3-5-8 1 4-4-4-5 7 2z"/>';
 const tomato = (light: string, dark: string) =>
   `<path fill="${dark}" d="M0-1C9-6 17 0 17 10S9 26 0 26-17 20-17 10-9-6 0-1z"/>
-<path fill="${light}" d="M-1-1C7-5 13 0 13 9S6 22-2 22-17 17-17 9-9-5-1-1z"/><ellipse cx="-8" cy="6" rx="3" ry="4.500" fill="#fff" fill-opacity=".5" transform="rotate(28 -8 6)"/>${calyx}`;
+<path fill="${light}" d="M-1-1C7-5 13 0 13 9S6 22-2 22-17 17-17 9-9-5-1-1z"/><ellipse cx="-8" cy="6" rx="3" ry="4.5" fill="#fff" fill-opacity=".5" transform="rotate(28 -8 6)"/>${calyx}`;
 export const ripeTomato = tomato('#f9746a', '#e4574f');
 const fruits = {
-  bud: '<path fill="#6dbd80" d="M0 0c5 2 6 8 0 13-6-5-5-11 0-13z"/><path fill="#fbd85d" d="M0 6c2 2 2 5 0 7-2-2-2-5 0-7z"/>',
+  bud: '<g transform="scale(1.6)"><path fill="#6dbd80" d="M0 0c5 2 6 8 0 13-6-5-5-11 0-13z"/><path fill="#fbd85d" d="M0 6c2 2 2 5 0 7-2-2-2-5 0-7z"/></g>',
   flower: `<g transform="translate(0 6)">${[0, 72, 144, 216, 288].map((degrees) => `<path transform="rotate(${degrees})" fill="#fbd85d" d="M0 0c-5-4-5-10 0-14 5 4 5 10 0 14z"/>`).join('')}<circle r="4" fill="#f5a93b"/></g>`,
   small: turned(0, 0, 0, 0.62, tomato('#b9dc84', '#98c768')),
   green: tomato('#b9dc84', '#98c768'),
@@ -66,7 +66,7 @@ function plant({ height, leaves, fruits: hanging = [], hasStake }: Growth) {
     const up = height * (0.34 + (0.46 * nth) / Math.max(1, hanging.length - 1));
     const side = nth % 2 ? 1 : -1;
     const [x, y] = [stemAt(up) + side * (24 + (nth % 3) * 5), GROUND - up];
-    return `<path fill="none" stroke="#45a069" stroke-width="2.400" d="M${stemAt(up).toFixed(1)} ${(y - 6).toFixed(1)}Q${x.toFixed(1)} ${(y - 12).toFixed(1)} ${x.toFixed(1)} ${y.toFixed(1)}"/>${moved(x, y, 1, fruits[fruit])}`;
+    return `<path fill="none" stroke="#45a069" stroke-width="2.4" d="M${stemAt(up).toFixed(1)} ${(y - 6).toFixed(1)}Q${x.toFixed(1)} ${(y - 12).toFixed(1)} ${x.toFixed(1)} ${y.toFixed(1)}"/>${moved(x, y, 1, fruits[fruit])}`;
   });
   return `${mound}${hasStake ? stake : ''}<path fill="none" stroke="#57ab72" stroke-width="${3.4 + height / 60}" stroke-linecap="round" stroke-linejoin="round" d="M${stem}"/>
 ${drawnLeaves.join('')}${drawnFruits.join('')}`;
@@ -76,7 +76,7 @@ const seed = `${mound}<path fill="#5c3826" d="M82 211c3-6 10-8 18-8s15 2 18 8c-4
 <path fill="#f3dcae" d="M92 209c0-7 6-12 15-13 2 8-1 15-8 17-4 1-7-1-7-4z"/><path fill="#dcbf88" d="M95 212c6-3 10-9 12-16 2 8-1 15-8 17-2 0-3 0-4-1z"/>`;
 
 const sprout = (height: number, more = '') => `${mound}
-<path fill="none" stroke="#7cc58a" stroke-width="4.500" stroke-linecap="round" d="M100 208c-2-8 1-${height / 2} 0-${height}"/>${more}
+<path fill="none" stroke="#7cc58a" stroke-width="4.5" stroke-linecap="round" d="M100 208c-2-8 1-${height / 2} 0-${height}"/>${more}
 <g transform="translate(100 ${GROUND - height})">${turned(0, 0, -16, 1, seedLeaf)}<g transform="scale(-1 1)">${turned(0, 0, -24, 0.92, seedLeaf)}</g></g>`;
 const trueLeaves = `<g transform="translate(100 176)">${turned(0, 0, -62, 0.82, leaf)}<g transform="scale(-1 1)">${turned(0, 0, -54, 0.7, leaf)}</g></g>`;
 
@@ -88,7 +88,7 @@ interface PlotPicture {
 
 /** A tomato, from the seed to the harvest. */
 export const growthSteps: readonly PlotPicture[] = [
-  { body: seed, height: 60 },
+  { body: seed, height: 66 },
   { body: sprout(22), height: 88 },
   { body: sprout(32, trueLeaves), height: 120 },
   { body: plant({ height: 66, leaves: 4 }), height: 150 },

@@ -11,7 +11,7 @@ const pointed =
 
 const greenhouse = `<path fill="#f4fbfa" fill-opacity=".85" d="M0 0v-40l32-24 32 24V0z"/><path fill="#bfe7e4" fill-opacity=".8" d="M4-4v-34l28-21 28 21v34z"/>
 <g fill="#7cc09b"><path d="M9-4c-2-10 2-16 6-20 4 5 7 11 4 20zM47-4c-3-12 1-18 5-24 4 6 8 14 5 24z"/></g>
-<path fill="none" stroke="#fff" stroke-width="3" stroke-linejoin="round" d="M0 0v-40l32-24 32 24V0zM0-40h64M16-52V0M48-52V0M32-64v24"/><path fill="#8fd3cf" stroke="#fff" stroke-width="3" d="M23 0v-29h18V0z"/><circle cx="37" cy="-14" r="1.800" fill="#fff"/>`;
+<path fill="none" stroke="#fff" stroke-width="3" stroke-linejoin="round" d="M0 0v-40l32-24 32 24V0zM0-40h64M16-52V0M48-52V0M32-64v24"/><path fill="#8fd3cf" stroke="#fff" stroke-width="3" d="M23 0v-29h18V0z"/><circle cx="37" cy="-14" r="1.8" fill="#fff"/>`;
 
 const picket = '<path fill="#fff" d="M-6 0v-38l6-8 6 8V0z"/><path fill="#e4efec" d="M2 0v-43l4 5V0z"/>';
 const fence = `<path fill="#eef6f4" d="M0 455h360v7H0zM0 476h360v7H0z"/>${Array.from({ length: 18 }, (_, nth) => moved(10 + nth * 20, 494, 1, picket)).join('')}`;
@@ -31,7 +31,7 @@ ${moved(278, 456, 1.05, greenhouse)}${moved(20, 456, 1.15, tree('#a5d99a', '#8bc
 ${fence}`;
 
 const flower = (petals: string, heart = '#ffd972') =>
-  `<path stroke="#5fb077" stroke-width="2" stroke-linecap="round" d="M0 0v14"/><g fill="${petals}"><circle cx="-4.500" r="4"/><circle cx="4.500" r="4"/><circle cy="-4.500" r="4"/><circle cy="4.500" r="4"/></g><circle r="3" fill="${heart}"/>`;
+  `<path stroke="#5fb077" stroke-width="2" stroke-linecap="round" d="M0 0v14"/><g fill="${petals}"><circle cx="-4.5" r="4"/><circle cx="4.5" r="4"/><circle cy="-4.5" r="4"/><circle cy="4.5" r="4"/></g><circle r="3" fill="${heart}"/>`;
 const tuft = '<path fill="#5fb677" d="M-9 0c0-7-2-11-5-14 6 1 8 5 9 9 0-7 1-13 5-18 3 5 4 11 4 17 2-4 5-7 10-8-4 4-5 8-5 14z"/>';
 const stone =
   '<path fill="#e6e3d8" d="M-12 4c-1-7 5-11 12-11S13-3 12 4z"/><path fill="#d2cfc2" d="M-12 4c-1-2 0-3 0-4 7 3 17 3 24 0 0 2 0 3 0 4z"/>';
@@ -43,7 +43,7 @@ export const foreground = `
 <path fill="#d3a876" d="M68 4h224l34 86H34z"/><path fill="#a0765a" d="M75 9h210l29 79H46z"/>
 <g fill="none" stroke="#ae8468" stroke-width="6" stroke-linecap="round"><path d="M82 22h196M76 39h208M69 57h222M62 76h236"/></g>
 <path fill="#e6c090" d="M32 86h296v15a4 4 0 0 1-4 4H36a4 4 0 0 1-4-4z"/><path fill="#d3a876" d="M32 98h296v3a4 4 0 0 1-4 4H36a4 4 0 0 1-4-4z"/>
-<g fill="#c2935f"><circle cx="41" cy="93" r="2"/><circle cx="319" cy="93" r="2"/></g><path stroke="#d9b07e" stroke-width="1.500" stroke-linecap="round" d="M66 91h44M154 94h66M250 90h40"/>
+<g fill="#c2935f"><circle cx="41" cy="93" r="2"/><circle cx="319" cy="93" r="2"/></g><path stroke="#d9b07e" stroke-width="1.5" stroke-linecap="round" d="M66 91h44M154 94h66M250 90h40"/>
 ${moved(12, 56, 0.9, tuft)}${moved(346, 66, 0.9, tuft)}${moved(150, 134, 1, tuft)}${moved(214, 138, 0.8, tuft)}
 ${moved(26, 34, 0.9, flower('#fff'))}${moved(42, 42, 0.7, flower('#ffb9b0'))}${moved(334, 38, 0.9, flower('#ffb9b0'))}${moved(320, 28, 0.7, flower('#fff'))}
 ${moved(172, 124, 1, flower('#fff'))}${moved(190, 130, 0.85, flower('#ffb9b0'))}${moved(130, 136, 0.7, stone)}${moved(238, 136, 0.9, stone)}`;
