@@ -4,6 +4,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { startWorld } from '../../../tests/storeWorld';
 import type { AppSpace } from '../../app/AppSpace';
 import { clock } from '../../ground/clock';
+import type { AppState } from '../../platform/appLife';
 import { installPhone } from '../../platform/phone';
 import { _EventsAgent } from './EventsAgent';
 import { BUFFERS } from './queue/createSequenceBuffer';
@@ -11,7 +12,8 @@ import { BUFFERS } from './queue/createSequenceBuffer';
 test('what happens during the start follows the setup, and says when it was and who did it', async () => {
   const { server, phone } = await startWorld();
   const onEvent = vi.fn();
-  installPhone({ ...phone, outsideAnalytics: { ...phone.outsideAnalytics, onEvent } });
+  const appLife = { ...phone.appLife, state: 'active' as AppState };
+  installPhone({ ...phone, appLife, outsideAnalytics: { ...phone.outsideAnalytics, onEvent } });
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   BUFFERS.clear();
@@ -25,7 +27,9 @@ test('what happens during the start follows the setup, and says when it was and 
   agent.onEvent('join_journey_click', { label: 'sleep' });
   runInAction(() => (appSpace.userSpace = null));
   agent.onJSError(new Error('No answer from https://lanqi.example/files?token=secret'));
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(1000);
+  appLife.state = 'background';
+  await vi.advanceTimersByTimeAsync(1000);
   await started;
   void agent.startBackgroundWorks();
 

@@ -96,19 +96,20 @@ export class _EventsAgent {
 
   private async start() {
     if (this.uid === undefined) this.uid = (await read<{ uid?: string }>(AGENT_KEY)).uid;
+    // Before the wait, during which the person can leave again.
+    const remembered = [
+      this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator'))),
+      this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))),
+    ].map((events) => this.sign(events));
     await sleep(START_DELAY_MS);
     const { EventsChannel } = await loadPart(() => import('./EventsChannel'));
     const channel = new EventsChannel({ ...CONFIG.events_agent.channels.normal, name: 'normal' });
     await channel.waitForReady();
     this.channel = channel;
 
-    const remembered = [
-      this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator'))),
-      this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))),
-    ];
     const setup = await new AppSetupEventGenerator().event();
     this.setup = setup.content;
-    [setup, ...remembered].forEach((events) => this.store(this.sign(events)));
+    [this.sign(setup), ...remembered].forEach((events) => this.store(events));
 
     const report = (error: unknown) => console.error('Sessions and pages are no longer followed', error);
     Loop.create(() => this.tick())
