@@ -60,6 +60,31 @@ test('a picture opens in full size, and closes with a tap', async ({ app, page, 
   await expect(page.getByRole('img', { name: '图片' })).toBeHidden();
 });
 
+test('a picture that comes too late does not open over the next one', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const references = [1, 2].map(() => server.healthDocs.keepFile('image/png', Buffer.from(PIXEL, 'base64')));
+  server.healthDocs.add(person.uid, { id: 'r', type: 'result_data', detail: { references } });
+  await app.openSignedIn(person);
+  await app.openLink('HealthDocReader', { docId: 'r', docType: 'result_data' });
+  const [first, second] = [page.getByRole('button', { name: '图片' }).first(), page.getByRole('button', { name: '图片' }).last()];
+  await expect(page.getByRole('button', { name: '图片' })).toHaveCount(2);
+  const late = server.next('GET', /^\/storage/, { hold: true });
+  await first.dblclick();
+  await expect.poll(() => server.requestsTo('GET', /^\/storage/).length).toBe(3);
+  await second.click();
+  const shown = page.getByRole('img', { name: '图片' });
+  await expect(shown).toBeVisible();
+  await page.waitForTimeout(DOUBLE_TAP_MS);
+  await page.mouse.click(180, 400);
+  await expect(shown).toBeHidden();
+  const arrived = page.waitForResponse(/\/storage\//);
+  late.release();
+  await (await arrived).finished();
+  await page.waitForTimeout(500);
+  await expect(shown).toBeHidden();
+  expect(server.requestsTo('POST', SIGNED)).toHaveLength(4);
+});
+
 test('the list asks for older documents at its end, and without a line shows what it has seen', async ({ app, page, server }) => {
   const person = server.addPerson();
   for (let time = 1; time <= 30; time++) {

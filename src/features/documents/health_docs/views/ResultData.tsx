@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
@@ -90,14 +90,16 @@ interface FileProps extends Pick<DocViewProps, 'docId' | 'navigation'> {
 
 function Pictures({ pictures, docId, navigation, files }: FileProps & { pictures: ResultFile[] }) {
   const [opened, setOpened] = useState<string>();
+  /** The one on its way. Another one that was tapped before comes too late. */
+  const wanted = useRef<string>(undefined);
 
   async function open(ossName: string) {
-    try {
-      const path = await files.getImage(docId, ossName);
-      if (path && navigation.isFocused()) setOpened(`file://${path}`);
-    } catch (error) {
-      console.warn('Failed opening a picture', error);
-    }
+    if (wanted.current === ossName) return;
+    wanted.current = ossName;
+    const path = await files.getImage(docId, ossName).catch((error: unknown) => console.warn('Failed opening a picture', error));
+    if (wanted.current !== ossName) return;
+    wanted.current = undefined;
+    if (path && navigation.isFocused()) setOpened(`file://${path}`);
   }
 
   const places = Math.ceil(pictures.length / PICTURES_IN_A_ROW) * PICTURES_IN_A_ROW;
