@@ -17,7 +17,7 @@ export function topTabBarOptions(wishes: TopTabBarWishes | ((context: { theme: A
     tabBarAllowFontScaling: false,
     tabBarActiveTintColor: '#39395F',
     tabBarInactiveTintColor: colors.gray,
-    tabBarLabelStyle: { ...fonts.footnote, marginTop: 12, marginBottom: 16 },
+    tabBarLabelStyle: { ...fonts.bodyV2, marginTop: 12, marginBottom: 16 },
     tabBarItemStyle: { padding: 0 },
     tabBarIndicatorStyle: { backgroundColor: colors.main },
     ...options,

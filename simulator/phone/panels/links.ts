@@ -36,7 +36,6 @@ const examples = {
   即刻行动: () => navigationLink({ route: 'InstantAction' }),
   饮水提醒: () => navigationLink({ route: 'Action', params: '{"id":"water"}' }),
   '指数：水分': () => navigationLink({ route: 'IndicatorDetail', params: JSON.stringify({ indicator: hydration }) }),
-  '风险：泌尿感染': () => navigationLink({ route: 'RiskDetail', params: '{"riskId":"urinary_infection"}' }),
   私人病历: () => navigationLink({ route: 'HealthDocList' }),
   '旅程行动：读文章': () => journeyAction('ShortScienceAction'),
   '旅程行动：记心情': () => journeyAction('ChoiceJourneyAction'),

@@ -27,12 +27,8 @@ export function ActionCard({ action, term }: ActionCardProps) {
         ground={isActive ? 'rgba(0,220,202,0.1)' : 'white10'}
       />
       <View style={styles.texts}>
-        <Title3TextV2 color="white" numberOfLines={1}>
-          {term.title}
-        </Title3TextV2>
-        <BodyTextV2 color="white50" numberOfLines={1}>
-          {term.subtitle}
-        </BodyTextV2>
+        <Title3TextV2 color="white">{term.title}</Title3TextV2>
+        <BodyTextV2 color="white50">{term.subtitle}</BodyTextV2>
       </View>
       {isActive ? (
         <Icon icon={IconNames.RIGHT_ARROW} size={16} color="white" />

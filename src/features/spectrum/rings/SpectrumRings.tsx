@@ -75,8 +75,9 @@ export function SpectrumRings({ data, choice, channel, layoutStep, goDetail, ope
 }
 
 const styles = StyleSheet.create({
-  // Otherwise a browser takes a swipe for scrolling, or for choosing text.
-  ground: { flex: 1, touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  // The names of a ring in front end below the bar of show types. Without the rest a browser takes a swipe for scrolling, or
+  // for choosing text.
+  ground: { flex: 1, overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as ViewStyle,
   passing: { alignSelf: 'center', pointerEvents: 'box-none' },
   canvas: { width: RING_CONTAINER_SIZE, height: RING_CONTAINER_SIZE, pointerEvents: 'box-none' },
 });

@@ -61,7 +61,7 @@ function ReportTabs({ uid }: { uid: string }) {
     tabBarScrollEnabled: true,
     tabBarActiveTintColor: theme.colors.white,
     tabBarInactiveTintColor: theme.colors.white30,
-    tabBarItemStyle: { width: 'auto', paddingHorizontal: 16 },
+    tabBarItemStyle: { width: 'auto', padding: 0, paddingHorizontal: 16 },
     tabBarIndicatorStyle: { width: 18, marginHorizontal: 'auto', backgroundColor: theme.colors.white },
     tabBarStyle: { borderBottomWidth: 0 },
     sceneStyle: { backgroundColor: theme.colors.dark },
