@@ -4,9 +4,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { useSecondTap } from '../../../common/components/useSecondTap';
 import type { FormControl } from '../ChannelForm';
+import { AnswerOption } from '../components/AnswerOption';
 
 export interface StepProps {
   control: FormControl;
@@ -47,10 +48,9 @@ export function ChoiceStep({ control: { name, options = [] }, isStoring, onAnswe
       <HeadlineTextV2 role="heading">{name}</HeadlineTextV2>
       <View style={styles.options}>
         {options.map(({ value }, place) => (
-          <Button key={place} style={[styles.option, { borderColor: colors.lineGray }]} onPress={() => choose(place)}>
-            <HeadTextV2 style={styles.text}>{value}</HeadTextV2>
+          <AnswerOption key={place} text={value} onPress={() => choose(place)}>
             {isStoring && place === tapped && <ActivityIndicator color={colors.main} />}
-          </Button>
+          </AnswerOption>
         ))}
       </View>
     </>
@@ -68,16 +68,4 @@ const styles = StyleSheet.create({
     borderRadius: 18,
   },
   options: { gap: 12 },
-  option: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: 12,
-    minHeight: 56,
-    paddingVertical: 12,
-    paddingHorizontal: 20,
-    borderWidth: 1,
-    borderRadius: 16,
-    backgroundColor: 'white',
-  },
-  text: { flexShrink: 1 },
 });

@@ -8,10 +8,10 @@ import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { FormScrollView } from '../../../../platform/views/FormScrollView';
 import { ActionButton } from '../../components/ActionButton';
+import { NumberField } from '../../components/NumberField';
 import { colorsOf } from '../colorsOf';
 import { Actions } from './Actions';
 import { ChoiceAnswer } from './ChoiceAnswer';
-import { NumericAnswer } from './NumericAnswer';
 import { Progress } from './Progress';
 import { useSubmission, type SubmissionParts } from './useSubmission';
 
@@ -42,7 +42,7 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
   const { idx, question, answer, valid } = current;
   const kind = CHOICES[question.type ?? ''];
   const colors = colorsOf(questionnaire.id);
-  const answering = { question, answer, disabled: isReadOnly || isSubmitting };
+  const isFixed = isReadOnly || isSubmitting;
 
   const onTap =
     <Given extends unknown[]>(act: (...given: Given) => void) =>
@@ -74,14 +74,18 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
         {kind}
       </Title1TextV2>
       {question.type === 'numeric' && (
-        <NumericAnswer
-          {...answering}
-          color={colors.color}
+        <NumberField
+          unit={question.unit}
           hasFocus={hasArrived && !isReadOnly}
-          onChange={(typed) => questionnaire.changeAnswer(typed)}
+          maxLength={7}
+          accessibilityLabel={question.question}
+          editable={!isFixed}
+          color={colors.color}
+          value={String(answer ?? '')}
+          onChangeText={(typed) => questionnaire.changeAnswer(typed)}
         />
       )}
-      {kind && <ChoiceAnswer {...answering} colors={colors} onChoose={onTap(choose)} />}
+      {kind && <ChoiceAnswer question={question} answer={answer} colors={colors} disabled={isFixed} onChoose={onTap(choose)} />}
       {isReadOnly ? (
         <ActionButton title="重新填写问卷" color={colors.color} onPress={onTap(refill)} />
       ) : (
