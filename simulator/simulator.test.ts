@@ -171,10 +171,10 @@ test('a busy toilet takes no second test, and its test can be hurried to the res
   start();
   start();
   expect(toilet.startActions.map(({ error }) => error?.message)).toEqual([undefined, '马桶正在检测']);
-  expect(toilet.test?.start_params).toEqual({ box_index: 0 });
+  expect(toilet.tests.get('urinalysis')?.start_params).toEqual({ box_index: 0 });
 
   for (let phase = 0; phase < 3; phase++) await send('POST', `/simulator/toilets/${toilet.id}/go_on`);
   await expect.poll(() => simulator.reports.of(uid)).toMatchObject([{ summary: { level: 'dangerous' } }]);
   expect(toilet.state.slots[0]?.dipstick?.left_count).toBe(29);
-  expect(toilet.test).toBeUndefined();
+  expect(toilet.tests.size).toBe(0);
 });

@@ -4,7 +4,7 @@ import type { outcomes } from '../../world/toilets/outcomes';
 import { element, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
-type TestingToilet = ToiletDeviceInfo & { test?: HealthTest };
+type TestingToilet = ToiletDeviceInfo & { tests: HealthTest[] };
 
 const turns: Record<keyof typeof outcomes, string> = {
   good: '一切正常',
@@ -26,7 +26,7 @@ export function test(_phone: Phone, events: EventSource) {
     });
 
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
-    const busy = (JSON.parse(data) as TestingToilet[]).filter(({ test }) => test);
+    const busy = (JSON.parse(data) as TestingToilet[]).filter(({ tests }) => tests.length);
     running.replaceChildren(
       ...(busy.length
         ? busy.map(runningTest)
@@ -36,13 +36,13 @@ export function test(_phone: Phone, events: EventSource) {
   return panel('正在进行的检测', running, element('label', {}, '检测结果', outcome));
 }
 
-function runningTest({ device_id, name, test }: TestingToilet) {
+function runningTest({ device_id, name, tests }: TestingToilet) {
   const goOn = () => void fetch(`/simulator/toilets/${device_id}/go_on`, { method: 'POST' });
-  const phase = test?.status && phases[test.status.status];
+  const steps = new Set(tests.flatMap(({ status }) => (status ? phases[status.status] : [])));
   return element(
     'div',
     { className: 'running' },
-    element('strong', {}, phase ?? ''),
+    element('strong', {}, [...steps].join('、')),
     element('span', {}, name ?? ''),
     element('button', { onclick: goOn }, '快进'),
   );

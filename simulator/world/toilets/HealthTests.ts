@@ -100,7 +100,7 @@ export class HealthTests implements World {
     };
     const running = this.of(uid);
     running.push(test);
-    toilet.test = test;
+    toilet.tests.set(type, test);
     const tell = (...news: [status: Parameters<UrineProgress['show']>[0], error?: string]) =>
       type === 'urinalysis' && this.progressOf(uid).show(news[0], start, news[1]);
     let failure: string | undefined;
@@ -112,7 +112,7 @@ export class HealthTests implements World {
       if (failure) break;
     }
     running.splice(running.indexOf(test), 1);
-    toilet.test = undefined;
+    toilet.tests.delete(type);
     const outcome = outcomes[this.nextOutcome];
     failure ??= outcome.failure;
 

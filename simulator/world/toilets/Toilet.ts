@@ -47,8 +47,8 @@ export class Toilet {
   readonly startActions: StartAction[] = [];
   readonly bluetooth = new ToiletBluetooth(this);
   readonly service = new ToiletService(this);
-  /** The one that it makes right now. */
-  test?: HealthTest;
+  /** Those that it makes right now: it can look at urine and listen to a heart at once. */
+  readonly tests = new Map<TestStart['type'], HealthTest>();
   /** Whether the server has heard of it at all. */
   isRegistered = true;
 
@@ -125,7 +125,8 @@ export class Toilet {
   start(test: Omit<TestStart, 'id' | 'actionId'>) {
     const ids = { action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() };
     this.pass(() => {
-      const obstacle = this.otherTestThan(ids.health_test_id) ?? (test.type === 'urinalysis' ? this.obstacle : undefined);
+      const obstacle =
+        (test.type === 'urinalysis' ? this.obstacle : undefined) ?? this.otherTestThan(ids.health_test_id, test.type);
       const message = this.nextStartFailure ?? obstacle;
       this.nextStartFailure = undefined;
       const action = { start_params: { action_id: ids.action_id }, failed: Boolean(message) };
@@ -156,9 +157,9 @@ export class Toilet {
     return Object.assign(reader, { keys: reader.keys ?? [], fingerprints: reader.fingerprints ?? [] });
   }
 
-  /** What it says while it makes another test. */
-  otherTestThan(testId: string) {
-    return this.test && this.test.id !== testId ? '马桶正在检测' : undefined;
+  /** What it says while it makes another test of the same kind. */
+  otherTestThan(testId: string, type: TestStart['type']) {
+    return (this.tests.get(type)?.id ?? testId) === testId ? undefined : '马桶正在检测';
   }
 
   /** What keeps it from testing urine, as people read it. */

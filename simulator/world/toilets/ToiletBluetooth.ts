@@ -94,7 +94,7 @@ export class ToiletBluetooth extends CommandDevice<Command> {
     if (!trigger.code || trigger.code !== this.toilet.state.status.auth_code) return refusal('授权码错误');
     const { test: type, uid, boxIndex, actionId, healthTestId, health_test_id = healthTestId } = trigger;
     const id = String(health_test_id);
-    const otherTest = this.toilet.otherTestThan(id);
+    const otherTest = this.toilet.otherTestThan(id, type);
     if (otherTest) return refusal(otherTest);
     this.triggers.push(trigger);
     const item = this.toilet.itemFor(trigger.reportTypes, trigger.dipstickType);

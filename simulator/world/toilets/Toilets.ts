@@ -177,9 +177,9 @@ export class Toilets implements World {
   show() {
     this.simulator.events.show(
       'toilets',
-      this.toilets.map(({ state, test, bluetooth: { isOn, isNear }, service }) => ({
+      this.toilets.map(({ state, tests, bluetooth: { isOn, isNear }, service }) => ({
         ...state,
-        test,
+        tests: [...tests.values()],
         bluetooth: { isOn, isNear },
         service: service.behaviour,
       })),

@@ -27,7 +27,7 @@ export function toiletRoutes(toilets: Toilets) {
     }),
 
     anyone('POST /simulator/toilets/:id/go_on', ({ params }) => {
-      toilets.find(params.id)?.test?.goOn?.();
+      toilets.find(params.id)?.tests.forEach((test) => test.goOn?.());
       return done;
     }),
 
