@@ -113,6 +113,11 @@ test('the sheet sums up how the person is, and a journey that they are not on is
   await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeHidden();
 
   await lowerSheet(page);
+  const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
+  for (const state of ['background', 'active'] as const) {
+    await page.evaluate((state) => window.virtualPhone.setAppState(state), state);
+    await expect.poll(isPaused).toBe(state === 'background');
+  }
   await page.getByRole('button', { name: '开启旅程' }).click();
   await expect(page.getByRole('button', { name: '加入旅程' })).toBeVisible();
   await app.goBack();

@@ -33,9 +33,10 @@ export class SheetMotion {
 
   glide(isLowered: boolean) {
     if (isLowered) this.setOpen(false);
-    const glide = this.motion.glideTo({ translateY: isLowered ? this.drop : 0 }, GLIDE_MS);
-    // A finger can have caught it on its way.
-    void glide.then(() => Math.round(this.motion.translateY) || this.setOpen(true));
+    void this.motion.glideTo({ translateY: isLowered ? this.drop : 0 }, GLIDE_MS).then(() => {
+      // A finger can have caught it on its way.
+      if (!isLowered && Math.round(this.motion.translateY) === 0) this.setOpen(true);
+    });
   }
 
   private setOpen(isOpen: boolean) {

@@ -57,7 +57,7 @@ export const JourneyV4Home = withAppContext(['session', 'journeyManager', 'userG
     <View style={styles.page}>
       {joined && userGuideManager.journey4FirstStart ? (
         <JourneyMap
-          key={clock.today}
+          key={clock.today} // each day begins anew, also on a map that has stayed open
           id={defaultJourney}
           journeyManager={journeyManager}
           navigation={navigation}

@@ -46,6 +46,8 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
 }: Props) {
   const [sheet] = useState(() => new SheetMotion(TALL - LOW, false));
   const [updates] = useState(() => new SheetUpdates({ session, headLineManager }));
+  // All that counts days is drawn again at midnight.
+  const { today } = clock;
   const reports = healthDataManager.getPannelModel('toilet_urinalysis_report');
 
   useEffect(() => {
@@ -86,7 +88,7 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
           </View>
           <View style={styles.figures}>
             <Figure value={risks} name="异常风险" color={risks === '--' || risks === 0 ? 'white' : 'rgba(247,96,96,1)'} />
-            <Figure value={countActions(journeyManager)} name="待完成行动" color="white" />
+            <Figure value={countActions(journeyManager, today)} name="待完成行动" color="white" />
           </View>
           <Section title="旅程" onMore={() => navigation.navigate('JourneyHome')}>
             <JourneyHomeCard journeyManager={journeyManager} navigation={navigation} />
@@ -109,9 +111,9 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
 });
 
 /** Of those that are to do today, on all journeys. */
-function countActions({ joiningJourneyList, journeyPlans: { plan = [] } }: JourneyManager) {
+function countActions({ joiningJourneyList, journeyPlans: { plan = [] } }: JourneyManager, today: string) {
   if (!joiningJourneyList.length) return '--';
-  return plan.find(({ date }) => date === clock.today)?.actions?.filter(({ closed }) => !closed).length ?? 0;
+  return plan.find(({ date }) => date === today)?.actions?.filter(({ closed }) => !closed).length ?? 0;
 }
 
 function latestTestText(at?: number) {
@@ -152,7 +154,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(90,92,94,0.85)',
   },
-  tip: { flexShrink: 1 },
+  tip: { flexShrink: 1, textAlign: 'center' },
   content: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: '#1a1a1a', overflow: 'hidden' },
   handle: { position: 'absolute', top: 0, right: 0, left: 0, alignItems: 'center', height: 32, paddingTop: 8 },
   bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.3)' },

@@ -1,9 +1,9 @@
+import clipboard from '@iconify-icons/fluent-emoji-flat/clipboard';
 import compass from '@iconify-icons/fluent-emoji-flat/compass';
 import greenHeart from '@iconify-icons/fluent-emoji-flat/green-heart';
 import mountain from '@iconify-icons/fluent-emoji-flat/mountain';
 import seedling from '@iconify-icons/fluent-emoji-flat/seedling';
 import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
-import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import telescope from '@iconify-icons/fluent-emoji-flat/telescope';
 import healthWorker from '@iconify-icons/fluent-emoji-flat/woman-health-worker';
 
@@ -82,5 +82,5 @@ export const serviceBanner = {
 ${moved(206, 8, 3.5, healthWorker.body)}
 <g fill="#fff"><rect x="24" y="28" width="128" height="28" rx="14" fill-opacity=".16"/><rect x="52" y="66" width="116" height="28" rx="14" fill-opacity=".1"/></g>
 <g fill="#fff" fill-opacity=".5"><rect x="58" y="39" width="72" height="6" rx="3"/><rect x="86" y="77" width="58" height="6" rx="3"/></g>
-${moved(28, 30, 0.75, stethoscope.body)}${moved(57, 69, 0.7, greenHeart.body)}`,
+${moved(28, 30, 0.75, clipboard.body)}${moved(57, 69, 0.7, greenHeart.body)}`,
 };
