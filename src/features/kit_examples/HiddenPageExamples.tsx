@@ -8,6 +8,7 @@ export function HiddenPageExamples() {
   const navigation = useNavigation<Navigation>();
   return (
     <>
+      <ExampleButton title="问候首页" onPress={() => navigation.navigate('GreetingHomeExample')} />
       <ExampleButton title="光谱" onPress={() => navigation.navigate('SpectrumExample')} />
       <ExampleButton title="旅程地图" onPress={() => navigation.navigate('JourneyV4Home')} />
       <ExampleButton title="忙碌的一天" onPress={() => navigation.navigate('JourneyV4Home', { day: 'busy' })} />

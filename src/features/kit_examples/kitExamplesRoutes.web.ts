@@ -10,6 +10,11 @@ export const kitExamplesRoutes: RouteMap<keyof KitExamplesRoutes> = {
     screen: lazyScreen(() => import('./KitExamples')),
     options: appStackNavigationOptions({ title: '组件' }),
   },
+  GreetingHomeExample: {
+    screen: lazyScreen(() => import('../home/greeting/shared/GreetingHomeScreen')),
+    options: homeHeaderOptions({ title: '澜栖' }),
+    acceptsLink: () => false,
+  },
   SpectrumExample: {
     screen: lazyScreen(() => import('./SpectrumExample')),
     options: homeHeaderOptions({ title: '光谱', float: true }),

@@ -1,5 +1,6 @@
 export interface KitExamplesRoutes {
   KitExamples: undefined;
+  GreetingHomeExample: undefined;
   SpectrumExample: undefined;
   JourneyV4Home:
     | {

@@ -10,8 +10,9 @@ import { HomeFamilyPanel } from '../../family/shared/HomeFamilyPanel';
 import { HealthInfoPanel } from '../articles/HealthInfoPanel';
 import { Ranking } from '../ranking/Ranking';
 import { HomeReportCard } from '../report_card/HomeReportCard';
+import { CARD_HEIGHT } from '../suggestions/CardRing';
 import type { HomeSuggestions } from '../suggestions/HomeSuggestions';
-import { HomeSuggestionSwiper, SWIPER_HEIGHT } from '../suggestions/HomeSuggestionSwiper';
+import { HomeSuggestionSwiper } from '../suggestions/HomeSuggestionSwiper';
 import { TodayTodoPanel } from '../todo/TodayTodoPanel';
 import { HomeGround } from './HomeGround';
 
@@ -64,5 +65,5 @@ const Suggestions = observer(function Suggestions({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 32, paddingTop: HEADER_HEIGHT + 8, paddingHorizontal: 16, paddingBottom: 10 },
-  suggestions: { height: SWIPER_HEIGHT },
+  suggestions: { height: CARD_HEIGHT },
 });

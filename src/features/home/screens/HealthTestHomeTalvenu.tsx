@@ -6,9 +6,8 @@ import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { PositionMonitor } from '../../spectrum/PositionMonitor';
 import { InsightsGuard } from '../../spectrum/shared/InsightsGuard';
 import { HomePanels } from '../components/HomePanels';
+import { useBindingOffer } from '../components/useBindingOffer';
 import { HomeSuggestions } from '../suggestions/HomeSuggestions';
-
-const REGISTER_KEY = 'showReigsterScreen';
 
 const stores = ['appSpace', 'session', 'channels', 'userProfile', 'journeyManager', 'headLineManager'] as const;
 
@@ -38,12 +37,7 @@ const HealthTestHomeTalvenu = withAppContext(stores)(function HealthTestHomeTalv
     void suggestions.loadBanners();
     void suggestions.restoreRank();
   }, [suggestions]);
-  useEffect(() => {
-    const { clientPreferences } = session.preferences;
-    if (clientPreferences.get<unknown>(REGISTER_KEY, false) !== true) return;
-    navigation.navigate('BindToilet');
-    void clientPreferences.save(REGISTER_KEY, false);
-  }, [navigation, session]);
+  useBindingOffer(navigation, session);
 
   return (
     <InsightsGuard isWaiting={surroundings.loading}>

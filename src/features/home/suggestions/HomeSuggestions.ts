@@ -44,7 +44,7 @@ export class HomeSuggestions {
   }
 
   get suggests(): HomeSuggestion[] {
-    return [...this.screening, ...this.research, { title: 'defaultImg' }, ...this.banners];
+    return [...this.screening, ...researchSuggestion(this.stores), { title: 'defaultImg' }, ...this.banners];
   }
 
   async loadBanners() {
@@ -88,11 +88,11 @@ export class HomeSuggestions {
       { title: 'sickness_55_59', data: form.controls },
     ];
   }
+}
 
-  private get research(): HomeSuggestion[] {
-    const { userProfile, journeyManager } = this.stores;
-    const { researchJourney, isInResearch } = journeyManager;
-    if (!researchJourney || !userProfile.isx52User) return [];
-    return [{ title: 'heartJourney', data: { ...researchJourney, isRunning: isInResearch } }];
-  }
+/** The journey that goes with a piece of research, for whoever takes part in it. */
+export function researchSuggestion({ userProfile, journeyManager }: FromAppContext<'userProfile' | 'journeyManager'>) {
+  const { researchJourney, isInResearch } = journeyManager;
+  if (!researchJourney || !userProfile.isx52User) return [];
+  return [{ title: 'heartJourney', data: { ...researchJourney, isRunning: isInResearch } }] satisfies HomeSuggestion[];
 }

@@ -27,6 +27,11 @@ export class LoopMotion {
     if (card !== this.front) this.glide({ from: this.front, to: this.front + Math.sign(card - this.front), card });
   }
 
+  /** To the next card, or from the last one to the first. */
+  turnOn() {
+    this.glide({ from: this.front, to: this.front + 1, card: this.wrap(this.front + 1) });
+  }
+
   private letGo(distance: number, step: number) {
     this.onSwipe(false);
     const from = this.front - this.within(distance / this.width);

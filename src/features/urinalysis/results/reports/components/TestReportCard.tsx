@@ -8,7 +8,7 @@ import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../com
 import { formatTime } from '../../../../../ground/dates';
 import type { Navigation } from '../../../../../navigation/routeTypes';
 import type { TestReport } from '../../../TestReport';
-import { ReportLevelRing } from './ReportLevelRing';
+import { ReportLevelRing } from '../../shared/ReportLevelRing';
 import { UnreadDot } from './UnreadDot';
 
 export const CARD_WIDTH = DeviceWidth - 56;

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Drawing } from '../../../../../platform/views/Drawing';
-import type { TestReport } from '../../../TestReport';
-import { levelRing } from '../levelRing';
+import { Drawing } from '../../../../platform/views/Drawing';
+import type { TestReport } from '../../TestReport';
+import { levelRing } from '../reports/levelRing';
 
 const SIZE = 54;
 const CENTRE = SIZE / 2;

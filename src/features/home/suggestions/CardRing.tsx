@@ -1,0 +1,85 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../common/components/controls/Button';
+import { swipedSideways } from '../../../common/components/swipeSideways';
+import { MovingView } from '../../../platform/views/Motion';
+import { LoopMotion } from './LoopMotion';
+
+export const CARD_HEIGHT = 148;
+
+interface RingProps {
+  cards: readonly {
+    content: ReactNode;
+    /** A card without it has buttons of its own. */
+    onPress?: () => void;
+  }[];
+  width: number;
+  /** After how many milliseconds the next card comes by itself. Without it, only people turn the ring. */
+  turnAfter?: number;
+}
+
+/** One card at a time; after the last comes the first. With another number of cards it begins anew. */
+export const CardRing = (props: RingProps) => <Ring key={`${props.cards.length}/${props.width}`} {...props} />;
+
+function Ring({ cards, width, turnAfter }: RingProps) {
+  const [isSwiping, setIsSwiping] = useState(false);
+  const [front, setFront] = useState(0);
+  const [ring] = useState(() => new LoopMotion(cards.length, width, setIsSwiping, setFront));
+
+  useEffect(() => {
+    if (!turnAfter || isSwiping || cards.length < 2) return undefined;
+    const timer = setTimeout(() => ring.turnOn(), turnAfter);
+    return () => clearTimeout(timer);
+  }, [ring, turnAfter, isSwiping, cards.length, front]);
+
+  return (
+    <>
+      <View {...ring.handlers} style={[styles.ring, swipedSideways]}>
+        {cards.map(({ content, onPress }, index) => (
+          <MovingView
+            key={index}
+            motion={ring.motions[index]!}
+            aria-hidden={index !== front}
+            // Letting go after a swipe is no press.
+            style={[styles.card, { width, pointerEvents: isSwiping ? 'none' : 'auto' }]}
+          >
+            {onPress ? (
+              <Button activeOpacity={0.2} tabIndex={index === front ? 0 : -1} style={styles.press} onPress={onPress}>
+                {content}
+              </Button>
+            ) : (
+              content
+            )}
+          </MovingView>
+        ))}
+      </View>
+      {cards.length > 1 && (
+        <View style={styles.marks}>
+          {cards.map((_, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              accessibilityLabel={`第 ${index + 1} 张`}
+              aria-current={index === front}
+              style={styles.mark}
+              onPress={() => ring.turnTo(index)}
+            >
+              <View style={[styles.bar, index === front && styles.current]} />
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { height: CARD_HEIGHT, borderRadius: 10, overflow: 'hidden' },
+  card: { position: 'absolute', height: CARD_HEIGHT },
+  press: { alignItems: 'stretch', height: CARD_HEIGHT },
+  marks: { flexDirection: 'row', alignSelf: 'flex-end', height: 20 },
+  mark: { justifyContent: 'flex-end', paddingTop: 12, paddingHorizontal: 3 },
+  bar: { width: 6, height: 2, borderRadius: 1, backgroundColor: 'rgba(255,255,255,0.3)' },
+  current: { width: 12, backgroundColor: 'white' },
+});
