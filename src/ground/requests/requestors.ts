@@ -1,5 +1,5 @@
 import { CONFIG } from './config';
-import type { RequestError } from './errors';
+import { RequestError } from './errors';
 import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type RequestDescription } from './request';
 import { transformFromSirenObj, type SirenDocument } from './siren';
 
@@ -21,10 +21,17 @@ export type Requestor = <Result = unknown>(path: string, options?: RequestOption
 
 type SessionExpiredHandler = (session: RequestOptions['session']) => void;
 
+/**
+ * An id can come from a link, and be ".." or nothing. The path would then name what lies above: who deletes an action would
+ * delete the account.
+ */
+const leadsElsewhere = (path: string) => /\/\.{0,2}(\/|$)/.test(path.split('?')[0]!);
+
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
     const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj } = config;
     const fullPath = prefix + path;
+    if (leadsElsewhere(fullPath)) throw new RequestError(400);
     const isContentService = fullPath.includes('/cms');
     const url = CONFIG.api_endpoint + (isContentService ? '' : CONFIG.api_root) + fullPath;
     const headers = session?.token ? { ...request.headers, Authorization: `Bearer ${session.token}` } : request.headers;
@@ -34,7 +41,7 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
       if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
       return transformer((await response.json()) as SirenDocument) as Result;
     } catch (error) {
-      const status = (error as RequestError | undefined)?.status;
+      const status = (error as Partial<RequestError> | undefined)?.status;
       // What was to go is gone, perhaps by this very request, whose first answer was lost.
       if (status === 404 && request.method === 'DELETE') return undefined;
       if (status === 401) {

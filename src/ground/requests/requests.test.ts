@@ -54,6 +54,14 @@ describe('retries', () => {
   });
 });
 
+test.each(['..', '.', ''])('an id "%s" does not lead to what lies above', async (id) => {
+  const { server } = await startWorld();
+  const request = { method: 'DELETE' };
+  await expect(createBaseAPIRequestor()(`/users/1/things/${encodeURIComponent(id)}`, { request })).rejects.toThrow();
+  await expect(createBaseAPIRequestor()(`/users/1/things/${encodeURIComponent(id)}/parts`, { request })).rejects.toThrow();
+  expect(server.requestsTo('DELETE', /.*/)).toEqual([]);
+});
+
 test('a line that breaks in the middle of an answer is no answer, and the request is made again', async () => {
   let requests = 0;
   const server = createServer((_, response) => {
