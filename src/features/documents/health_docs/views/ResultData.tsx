@@ -102,6 +102,7 @@ function Pictures({ pictures, docId, navigation, files }: FileProps & { pictures
     if (path && navigation.isFocused()) setOpened(`file://${path}`);
   }
 
+  if (!pictures.length) return null;
   const places = Math.ceil(pictures.length / PICTURES_IN_A_ROW) * PICTURES_IN_A_ROW;
   return (
     <>
