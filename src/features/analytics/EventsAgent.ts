@@ -96,20 +96,21 @@ export class _EventsAgent {
 
   private async start() {
     if (this.uid === undefined) this.uid = (await read<{ uid?: string }>(AGENT_KEY)).uid;
-    // Before the wait, during which the person can leave again.
-    const remembered = [
-      this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator'))),
-      this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))),
-    ].map((events) => this.sign(events));
+    // The person can leave again before events can be kept.
+    const isInFront = phone.appLife.state === 'active';
     await sleep(START_DELAY_MS);
     const { EventsChannel } = await loadPart(() => import('./EventsChannel'));
     const channel = new EventsChannel({ ...CONFIG.events_agent.channels.normal, name: 'normal' });
     await channel.waitForReady();
     this.channel = channel;
 
+    const remembered = [
+      this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator')), isInFront),
+      this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))),
+    ];
     const setup = await new AppSetupEventGenerator().event();
     this.setup = setup.content;
-    [this.sign(setup), ...remembered].forEach((events) => this.store(events));
+    [setup, ...remembered].forEach((events) => this.store(this.sign(events)));
 
     const report = (error: unknown) => console.error('Sessions and pages are no longer followed', error);
     Loop.create(() => this.tick())

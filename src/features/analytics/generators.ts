@@ -1,4 +1,4 @@
-import { clock } from '../../ground/clock';
+import { clock, stopwatch } from '../../ground/clock';
 import { phone } from '../../platform/phone';
 import type { AnalyticsEvent } from './AnalyticsEvent';
 
@@ -23,20 +23,23 @@ export class SessionEventGenerator {
   static readonly SESSION_TIMEOUT = 20_000;
 
   private session?: { id: string; from: number; to: number };
+  /** How long the app has been away, whatever an answer of the server does to the clock meanwhile. */
+  private sinceInFront = stopwatch();
 
   currentSession() {
     return this.session;
   }
 
-  onTimeTicks() {
+  onTimeTicks(isInFront = phone.appLife.state === 'active') {
     const events: AnalyticsEvent[] = [];
-    const now = secondsNow();
-    if (this.session && now - this.session.to >= SessionEventGenerator.SESSION_TIMEOUT / 1000) {
+    if (this.session && this.sinceInFront() >= SessionEventGenerator.SESSION_TIMEOUT) {
       events.push({ type: 'session_end', session: this.session });
       this.session = undefined;
     }
-    if (phone.appLife.state !== 'active') return events;
+    if (!isInFront) return events;
     if (!this.session) events.push({ type: 'session_begin' });
+    const now = secondsNow();
+    this.sinceInFront = stopwatch();
     this.session = { id: phone.ids.timeBased(), from: now, ...this.session, to: now };
     return events;
   }
@@ -46,9 +49,13 @@ export class SessionEventGenerator {
   }
 
   /** A restart can be as short as a visit to another app. */
-  recoverFromState({ session }: Partial<ReturnType<SessionEventGenerator['stateToPersist']>>) {
-    if (typeof session?.id === 'string') this.session = session;
-    return this.onTimeTicks();
+  recoverFromState({ session }: Partial<ReturnType<SessionEventGenerator['stateToPersist']>>, isInFront?: boolean) {
+    if (typeof session?.id === 'string') {
+      const [away, sinceStart] = [clock.now() - 1000 * session.to, stopwatch()];
+      this.sinceInFront = () => away + sinceStart();
+      this.session = session;
+    }
+    return this.onTimeTicks(isInFront);
   }
 }
 
