@@ -109,6 +109,13 @@ export class App {
     await this.page.getByRole('button', { name }).click();
   }
 
+  /** The app's own setting, not the phone's. */
+  async enlargeText() {
+    await this.tab('我的').click();
+    await this.page.getByRole('button', { name: '设置' }).click();
+    await this.page.getByRole('switch', { name: '放大文字' }).click();
+  }
+
   /** Time passes at once, on the phone and around it. Needs `page.clock.install()` before the app opens. */
   async letPass(millis: number) {
     this.server.clock.set(this.server.clock.now() + millis);

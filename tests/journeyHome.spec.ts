@@ -140,9 +140,7 @@ test('an article can be read to its end in big text, too', async ({ app, page, s
   const paragraphs = Array(6).fill('每天八杯水，少量多次，不要等口渴了才喝。') as string[];
   server.articles.list.push({ ...server.articles.list[0]!, _id: 'a1', paragraphs });
   await app.openSignedIn();
-  await app.tab('我的').click();
-  await page.getByRole('button', { name: '设置' }).click();
-  await page.getByRole('switch', { name: '放大文字' }).click();
+  await app.enlargeText();
   await app.openLink('ShortScienceAction', { detail: { id: 'drink_water', actions: { active: { record_id: 'a1' } } } });
   const article = page.locator('iframe');
   const end = article.contentFrame().locator('p').last();

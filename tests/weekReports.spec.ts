@@ -70,6 +70,19 @@ test('a report is shared as a picture of its whole page', async ({ app, page }) 
     .toBeGreaterThan(5);
 });
 
+test('the picture of a report has its end in big text, too', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.weekReports.add(person.uid, new Date('2026-02-14T12:00'));
+  await app.openSignedIn(person);
+  await app.enlargeText();
+  await app.openLink('WeekReport');
+  const body = page.frameLocator('iframe').first().locator('body');
+  await expect(body).toHaveCSS('zoom', '1.2');
+  await page.getByRole('button', { name: '分享' }).click();
+  const hidden = () => body.evaluate(() => document.documentElement.scrollHeight - innerHeight);
+  await expect.poll(hidden).toBe(0);
+});
+
 test('somebody without reports reads so', async ({ app, page }) => {
   const person = app.server.addPerson();
   await app.openSignedIn(person);

@@ -68,6 +68,8 @@ export function WebPage({
     if (!isAllowed) onFail();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- told once for each address
   }, [isAllowed, url]);
+  const dress = `Object.assign(document.body.style, ${JSON.stringify({ background: ground, zoom })}); true;`;
+  useEffect(() => view.current?.injectJavaScript(dress), [dress]);
   return (
     isAllowed && (
       <WebView
@@ -76,7 +78,7 @@ export function WebPage({
         incognito={keepsNothing}
         bounces={!ground}
         overScrollMode={ground ? 'never' : 'always'}
-        injectedJavaScript={`Object.assign(document.body.style, ${JSON.stringify({ background: ground, zoom })}); true;`}
+        injectedJavaScript={dress}
         scrollEnabled={scrolls}
         nestedScrollEnabled // inside of a screen that scrolls, too
         onLoad={onLoad}

@@ -60,12 +60,10 @@ export function WebPage({
     if (keepsNothing) noteVisit();
   }, [keepsNothing]);
 
+  useEffect(() => dress(view.current, ground, zoom), [ground, zoom]);
+
   function show() {
-    const page = view.current?.contentDocument; // of another site: null
-    if (page) {
-      Object.assign(page.body.style, { background: ground, zoom });
-      page.documentElement.style.scrollbarWidth = 'none'; // as on a phone
-    }
+    dress(view.current, ground, zoom);
     onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
   }
@@ -86,6 +84,13 @@ export function WebPage({
       />
     )
   );
+}
+
+function dress(frame: HTMLIFrameElement | null, background: string | undefined, zoom: number) {
+  const page = frame?.contentDocument; // of another site: null
+  if (!page) return;
+  Object.assign(page.body.style, { background, zoom });
+  page.documentElement.style.scrollbarWidth = 'none'; // as on a phone
 }
 
 interface Visits {

@@ -40,7 +40,7 @@ export function PageFrame({ loads, actions, page, frame, isWhole, ...shown }: Pa
   if (loads.isWaiting) return <LoadingView />;
   return (
     <CapturableView ref={frame} style={isWhole ? { height: Math.min(height, LONGEST) } : styles.page}>
-      <WebScreen {...shown} key={loads.count} ref={page} onMessage={hear} />
+      <WebScreen {...shown} key={loads.count} ref={page} scrolls={!isWhole} onMessage={hear} />
     </CapturableView>
   );
 }
