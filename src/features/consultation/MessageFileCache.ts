@@ -26,7 +26,7 @@ export class MessageFileCache {
   private readonly files: FileStore;
 
   constructor(
-    session: Session,
+    private readonly session: Session,
     private readonly convid: string,
     private readonly request: Requestor = session.requestHealthCenterApi,
     /** Where the server tells how a file is uploaded. */
@@ -58,6 +58,7 @@ export class MessageFileCache {
     const { url, headers, file_id } = address;
     const { status } = await Promise.race([phone.files.upload({ path, url, headers }), timeout(UPLOAD_MS)]);
     if (status >= 400) throw new RequestError(status);
+    if (this.session.ended) throw new Error('The person has signed out meanwhile');
     return file_id;
   }
 

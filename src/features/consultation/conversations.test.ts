@@ -87,7 +87,7 @@ test('a refused message is sent again under another id, once for two taps', asyn
   expect(new Set(ids).size).toBe(2);
 });
 
-test('a picture that the storage refuses is not posted, and goes with the next try; its file leaves with the account', async () => {
+test('a picture that the storage refuses is not posted, and goes with the next try; nothing of it outlives the account', async () => {
   const { server, chat, messagesPath, phone, userSpace } = await startChat();
   await phone.files.write('/picked/cat.jpg', 'cat', 'utf-8');
   server.next('PUT', /storage/, { status: 403 });
@@ -102,7 +102,13 @@ test('a picture that the storage refuses is not posted, and goes with the next t
   expect(server.storage.find(content!.file_id)!.bytes!.toString()).toBe('cat');
 
   expect(await phone.files.list('/cache')).not.toEqual([]);
+  const slow = server.next('PUT', /storage/, { hold: true });
+  const sending = chat.send(chat.messages[0]!);
+  await vi.waitFor(() => expect(server.requestsTo('PUT', /storage/)).toHaveLength(3));
   await userSpace.exit();
+  slow.release();
+  await sending;
+  expect(server.requestsTo('POST', messagesPath)).toHaveLength(1);
   expect(await phone.files.list('/cache')).toEqual([]);
 });
 
