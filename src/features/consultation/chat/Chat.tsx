@@ -49,6 +49,11 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
     void sendPicture(messenger, way);
   }
 
+  function chooseResults() {
+    closeMenu();
+    onResults();
+  }
+
   async function showImages(message: ChatMessage) {
     const path = await messenger._fileCache.getCachedFileOf(message);
     if (path && navigation.isFocused()) setPictures([`file://${path}`]);
@@ -57,7 +62,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
   const entries = [
     { title: '图片', icon: 'IMAGE', onPress: () => pick('choosePhotos') },
     { title: '拍摄', icon: 'CAMERA', onPress: () => pick('takePhoto') },
-    { title: '历史检测', icon: 'CLOCK', onPress: onResults },
+    { title: '历史检测', icon: 'CLOCK', onPress: chooseResults },
   ] as const;
 
   return (
