@@ -54,6 +54,8 @@ function animatorOf({ route }: ScreenArguments): NavigationScrollAnimator | unde
   return animator instanceof NavigationScrollAnimator ? animator : undefined;
 }
 
+const wholeButtons = { minWidth: 'auto' } as const;
+
 function headerOptions(
   { colors, fontsNormal, spacings }: AppTheme,
   {
@@ -99,8 +101,10 @@ function headerOptions(
         : asFunction(headerLeft),
     headerRight: headerRight === undefined ? undefined : asFunction(headerRight),
     headerTitleAlign: 'center',
-    // A long title would lie over our buttons, which are wider than those that it leaves room for.
-    headerTitleContainerStyle: { paddingHorizontal: headerLeft === null ? 0 : headerRight ? 8 : 24 },
+    // A long title would lie over our buttons, which are wider than those that it leaves room for: it moves aside, then ends.
+    headerLeftContainerStyle: wholeButtons,
+    headerRightContainerStyle: wholeButtons,
+    headerTitleContainerStyle: { flexShrink: 1, paddingHorizontal: headerLeft === null ? 0 : headerRight ? 8 : 24 },
     headerTitleAllowFontScaling: false,
     headerTransparent: float,
     // So that nothing flashes before a dark screen has loaded.

@@ -44,9 +44,7 @@ function LargeArticle({ article, style }: { article: HomeArticle; style: object 
     <Button style={[style, styles.large]} onPress={useOpen(article)}>
       <Cover article={article} style={styles.largeCover} />
       <View style={styles.largeTexts}>
-        <Title2TextV2 color="white" numberOfLines={2}>
-          {article.title}
-        </Title2TextV2>
+        <Title2TextV2 color="white">{article.title}</Title2TextV2>
         <BodyTextV2 color="white50" numberOfLines={2}>
           {article.subtitle}
         </BodyTextV2>
@@ -63,9 +61,7 @@ function ArticleRow({ article, isLast }: { article: HomeArticle; isLast: boolean
       <Button style={styles.row} onPress={useOpen(article)}>
         <Cover article={article} style={styles.rowCover} />
         <View style={styles.rowTexts}>
-          <Title3TextV2 color="white" numberOfLines={2}>
-            {article.title}
-          </Title3TextV2>
+          <Title3TextV2 color="white">{article.title}</Title3TextV2>
           <BodyTextV2 color="white50" numberOfLines={1}>
             {article.subtitle}
           </BodyTextV2>
