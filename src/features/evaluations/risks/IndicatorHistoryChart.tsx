@@ -24,8 +24,10 @@ export function IndicatorHistoryChart({ values }: { values: readonly number[] })
     <View style={styles.card}>
       <View style={styles.head}>
         <Title3TextV2 style={styles.title}>历史数据</Title3TextV2>
-        <Icon icon="DATA_COLOR" size={16} color="gray70" />
-        <Footnote1TextV2 color="gray70">{`近${values.length}次平均值${average}`}</Footnote1TextV2>
+        <View style={styles.caption}>
+          <Icon icon="DATA_COLOR" size={16} color="gray70" />
+          <Footnote1TextV2 color="gray70">{`近${values.length}次平均值${average}`}</Footnote1TextV2>
+        </View>
       </View>
       <View style={styles.slots} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <View style={[styles.average, { bottom: LABEL_HEIGHT + 2 + heightOf(average) }]}>
@@ -64,6 +66,7 @@ const styles = StyleSheet.create({
   card: { gap: 16, padding: 16, borderRadius: 20, backgroundColor: 'white' },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   title: { flexGrow: 1 },
+  caption: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   slots: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   slot: { alignItems: 'center', width: 24 },
   bar: { width: 10, borderRadius: 5 },
