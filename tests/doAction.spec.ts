@@ -236,6 +236,22 @@ test('however old a link is, what was done today counts', async ({ app, page, se
   }
 });
 
+test('nobody can add to the number of a link before the calendar says what it is by now', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, WATER, undefined, { progress: 400 });
+  const days = server.next('GET', /user_actions$/, { hold: true, times: Infinity });
+  await app.openSignedIn(person);
+  const actionTerm = server.calendar.terms.find(({ id }) => id === WATER);
+  await app.openLink('CalendarPersistentScreen', { action: { type: WATER, state: 'active' }, actionTerm });
+  await expect(page.getByText('0%', { exact: true })).toBeVisible();
+  await expect(page.getByText('今天喝够水了吗')).toBeVisible();
+  await expect(page.getByRole('button', { name: '+200ml' })).toBeHidden();
+  days.release();
+  await app.pressNew('+200ml');
+  await readOutcome(app, '打卡成功');
+  expect(sentProgress(app, WATER)).toEqual([600]);
+});
+
 test('links without parameters open empty pages with a way back', async ({ app, page }) => {
   await app.openSignedIn();
   for (const route of [

@@ -19,7 +19,7 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
   const isOpen = action.state === 'active' && (progress < target || !progress);
 
   const known = useRef(progress); // to the server
-  useProgressToday(props, (progress) => {
+  const isKnown = useProgressToday(props, (progress) => {
     known.current = progress;
     setProgress(progress);
   });
@@ -57,7 +57,7 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
     <ControlButton type={action.type} title={action.state === 'planned' ? '未开始' : '已完成'} onPress={visit.leave} />
   );
   return (
-    <ActionFrame {...props} visit={visit} controls={controls} onEdit={edit}>
+    <ActionFrame {...props} visit={visit} controls={isKnown && controls} onEdit={edit}>
       <ActionProgress term={term} visit={visit} progress={progress} target={target} />
     </ActionFrame>
   );
