@@ -47,15 +47,18 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
     if (answer === 'confirm') closeScreen(navigation, route.key);
   }
 
+  /** Whoever has signed out has left the phone to others. */
+  const tell = (text: string) => mineHealthRecord.session.ended || phone.toast.show(text, 'middle');
+
   async function publish() {
     hud.current?.show({ loading: true, mask: false, title: '正在上传...', delay: Hud.DELAY_NETWORK });
     try {
       await mineHealthRecord.uploadImages({ images, description });
-      phone.toast.show('上传成功', 'middle');
+      tell('上传成功');
       closeScreen(navigation, route.key); // until it has gone, it can still be tapped, and stays busy
     } catch (error) {
       console.error('The photos were not uploaded', error);
-      if (!mineHealthRecord.session.ended) phone.toast.show('上传失败', 'middle');
+      tell('上传失败');
       upload.current = null;
     }
     hud.current?.dismiss();
