@@ -48,9 +48,16 @@ test('the server learns which pages somebody has seen as soon as they leave the 
   await page.getByRole('button', { name: '确认' }).click();
   await app.goBack();
   await leave(page);
-  await expect.poll(() => namesOf(server, 'page_view').slice(3)).toEqual(['Calendar', 'HealthTestHomeTalvenu', 'Orders']);
+  const views = () => server.usageEvents.all.filter(({ type }) => type === 'page_view').map(({ name, user }) => [name, user]);
+  await expect
+    .poll(() => views().slice(3))
+    .toEqual([
+      ['Calendar', person.uid],
+      ['HealthTestHomeTalvenu', person.uid],
+      ['HealthTestHomeTalvenu', other.uid],
+      ['Orders', other.uid],
+    ]);
   expect(server.usageEvents.all.map(({ offset }) => offset)).toEqual(server.usageEvents.all.map((_, index) => index + 1));
-  expect(server.usageEvents.all.findLast(({ name }) => name === 'Orders')?.user).toBe(other.uid);
 });
 
 test('before the person has agreed, nothing is kept or sent', async ({ app, page, server }) => {

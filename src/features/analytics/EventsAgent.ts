@@ -51,6 +51,8 @@ export class _EventsAgent {
     autorun(() => {
       const uid = appSpace.userSpace?.uid ?? null;
       const isNew = uid !== (this.uid ?? null);
+      // The screens leave with their account, and do not tell that the last one has closed.
+      if (isNew) this.dispatch(this.pages.end());
       this.uid = uid;
       if (isNew) write(AGENT_KEY, { uid }).catch((error: unknown) => console.warn('Cannot keep the uid of events', error));
     });
@@ -96,7 +98,8 @@ export class _EventsAgent {
 
   private async start() {
     if (this.uid === undefined) this.uid = (await read<{ uid?: string }>(AGENT_KEY)).uid;
-    // The person can leave again before events can be kept.
+    // Before events can be kept, somebody else can have signed in, and the person can leave again.
+    const lastPage = this.sign(this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))));
     const isInFront = phone.appLife.state === 'active';
     await sleep(START_DELAY_MS);
     const { EventsChannel } = await loadPart(() => import('./EventsChannel'));
@@ -104,13 +107,10 @@ export class _EventsAgent {
     await channel.waitForReady();
     this.channel = channel;
 
-    const remembered = [
-      this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator')), isInFront),
-      this.pages.recoverFromState(await read(keyOf('PageViewEventGenerator'))),
-    ];
+    const session = this.sessions.recoverFromState(await read(keyOf('SessionEventGenerator')), isInFront);
     const setup = await new AppSetupEventGenerator().event();
     this.setup = setup.content;
-    [setup, ...remembered].forEach((events) => this.store(this.sign(events)));
+    this.store([...this.sign(setup), ...this.sign(session), ...lastPage]);
 
     const report = (error: unknown) => console.error('Sessions and pages are no longer followed', error);
     Loop.create(() => this.tick())

@@ -67,7 +67,12 @@ export class PageViewEventGenerator {
   }
 
   onPageEnd(key?: string) {
-    const view = this.page?.key === key ? this.view() : undefined;
+    if (this.page?.key !== key) this.page = undefined;
+    return this.end();
+  }
+
+  end() {
+    const view = this.view();
     this.page = undefined;
     return view;
   }
@@ -82,7 +87,8 @@ export class PageViewEventGenerator {
   }
 
   private view() {
-    return this.page && { type: 'page_view', name: this.page.name, from: this.page.from, to: secondsNow() };
+    const now = secondsNow();
+    return this.page && { type: 'page_view', at: now, name: this.page.name, from: this.page.from, to: now };
   }
 }
 
