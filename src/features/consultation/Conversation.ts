@@ -52,6 +52,8 @@ export class Conversation extends MessageChannelBase {
 
   private _unreadNum = 0;
   private _isOpen = false;
+  /** When the newest message came that somebody has seen here. */
+  private readUntil = 0;
   private teamIds: readonly unknown[] = [];
   private _members: readonly string[] = [];
   private _lastMessage: ChatMessage | null = null;
@@ -106,7 +108,10 @@ export class Conversation extends MessageChannelBase {
     this.memberAvatars = entry.member_avatars ?? this.memberAvatars;
     this._members = entry.members ?? this._members;
     this._lastMessage = entry.last_message ?? this._lastMessage;
-    if (!this._isOpen) this._unreadNum = entry.unread_num ?? this._unreadNum;
+    if (this._isOpen) return;
+    this._unreadNum = entry.unread_num ?? this._unreadNum;
+    // There was no line to tell the server.
+    if (this._unreadNum && (entry.last_message?.server_timestamp ?? Infinity) <= this.readUntil) this.markRead();
   }
 
   /** What a chat needs when it opens. */
@@ -155,8 +160,8 @@ export class Conversation extends MessageChannelBase {
   /** Called when a chat has opened, and once more when it closes. What comes in between counts as read. */
   _clearUnread() {
     this._isOpen = !this._isOpen;
-    this._unreadNum = 0;
-    this.emit('conv_read', { convid: this._convid });
+    this.readUntil = this.messages.find(({ server_timestamp }) => server_timestamp)?.server_timestamp ?? this.readUntil;
+    this.markRead();
   }
 
   loadResultData(id: string) {
@@ -182,6 +187,11 @@ export class Conversation extends MessageChannelBase {
 
   find(id: string) {
     return this.messages.find((message) => message.id === id);
+  }
+
+  private markRead() {
+    this._unreadNum = 0;
+    this.emit('conv_read', { convid: this._convid });
   }
 
   /** Those that are not held yet, newest first. */

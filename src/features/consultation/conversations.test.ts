@@ -57,6 +57,24 @@ test('what was written while the line was down is in the chat once it is back, i
   expect(chat.coverData.unreadNum).toBe(4);
 }, 20_000);
 
+test('what was read while the line was down stays read', async () => {
+  const { server, chat, convid, messageCenter, say } = await startChat();
+  say('一');
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
+  server.sockets.isRefusing = true;
+  server.sockets.drop();
+  chat._clearUnread();
+  chat._clearUnread();
+  server.sockets.isRefusing = false;
+  const told = () => server.sockets.at(/message_data_events/)[0]?.received.some(({ n }) => n === 'conv_read');
+  await vi.waitFor(() => expect(told()).toBe(true), 8000);
+  expect(messageCenter.unreadNum).toBe(0);
+  say('二');
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
+  server.sockets.send(`/users/1/message_data_events`, 'convs_updated', [{ convid, unread_num: 3 }]);
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(3));
+});
+
 test('a message of which only the answer was lost has arrived, and is not sent again', async () => {
   const { server, chat, messagesPath } = await startChat();
   server.sockets.isRefusing = true; // so that it does not come back by itself
