@@ -153,6 +153,7 @@ test('a scale that keeps connected is found, and each of its weighings counts on
   await page.evaluate(() => window.virtualPhone.fatScale.emit('connection A1:B2:C3:D4:E5:F6', 0));
   const time = Math.floor(Date.now() / 1000) - 60;
   await report(page, { time });
+  await report(page, { weight_kg: 0.04, time });
   await report(page, { weight_kg: 61, time }, false);
   await report(page, { weight_kg: 65.27, time });
   await expect(page.getByText('65.3', { exact: true })).toBeVisible();

@@ -39,10 +39,10 @@ export class ICFatScaleConnection extends TPDeviceConnection {
   private weigh({ weight_kg, time }: Record<string, unknown>) {
     const { lastReceivedData } = ICFatScaleConnection;
     const { mac } = this.device;
-    const weight = number(weight_kg) ?? 0;
+    const value = (number(weight_kg) ?? 0).toFixed(1);
     const weighedAt = unixTime(time) || clock.now() / 1000;
-    if (weight <= 0 || lastReceivedData.get(mac) === weighedAt) return;
+    if (Number(value) <= 0 || lastReceivedData.get(mac) === weighedAt) return;
     lastReceivedData.set(mac, weighedAt);
-    this.take(new Reading([{ id: 'Weight', name: '体重', value: weight.toFixed(1), unit: 'kg' }], {}, weighedAt));
+    this.take(new Reading([{ id: 'Weight', name: '体重', value, unit: 'kg' }], {}, weighedAt));
   }
 }
