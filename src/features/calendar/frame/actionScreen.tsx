@@ -21,7 +21,7 @@ export const actionScreen = (Screen: FunctionComponent<ActionScreenProps>) =>
   withAppContext(['calendarActions'])(function ActionGuard(props: ScreenProps<ActionRoute> & FromAppContext<'calendarActions'>) {
     const { action, actionTerm } = props.route.params ?? {};
     const opened = useMemo(() => readOpened(action, actionTerm), [action, actionTerm]);
-    if (!opened) return <NothingToShow />;
+    if (!opened) return <NothingToShow dark={props.route.name === 'EditActionScreen'} />;
     // An open screen can be asked for another action.
     return <Screen key={`${opened.action.type} ${opened.action.id}`} {...props} {...opened} />;
   });
