@@ -1,9 +1,9 @@
 import { computed, makeObservable, observableRef, runInAction } from 'mobx';
 
-import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
-import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
+import type { ChannelModelParts } from '../../ground/channels/ChannelModel';
+import type { ChannelState } from '../../ground/channels/ChannelSubscriber';
+import { FollowingChannelModel } from '../../ground/channels/FollowingChannelModel';
 import { anyId, anyRecord, listOf, number, recordOf, text, type Read } from '../../ground/readers';
-import type { Session } from '../../ground/session';
 
 /** The forms that come first, in this order. */
 const FIRST = ['hydration', 'vitality', 'immunity', 'vc'];
@@ -40,14 +40,11 @@ export class DashboardSummary {
 }
 
 /** Sums up the health indices of a channel. It follows the channel that it is registered for; none is so far. */
-export class DashboardSummaryChannelModel implements ChannelModel {
+export class DashboardSummaryChannelModel extends FollowingChannelModel {
   forms: readonly DashboardForm[] = [];
-  readonly session: Session;
-  readonly channel: ChannelSubscriber;
 
-  constructor({ name, session }: ChannelModelParts) {
-    this.session = session;
-    this.channel = new ChannelSubscriber({ name, session, onChange: (state) => this.show(state) });
+  constructor(parts: ChannelModelParts) {
+    super(parts);
     makeObservable(this, { forms: observableRef, summary: computed });
   }
 
@@ -59,23 +56,7 @@ export class DashboardSummaryChannelModel implements ChannelModel {
     return new DashboardSummary(values.length ? Math.floor(geometricMean(values)) : null);
   }
 
-  start() {
-    this.channel.start();
-  }
-
-  stop() {
-    this.channel.stop();
-  }
-
-  foreground() {
-    this.start();
-  }
-
-  background() {
-    this.stop();
-  }
-
-  private show({ advices }: ChannelState) {
+  _onChannelChange({ advices }: ChannelState) {
     const forms = Object.values(anyRecord(advices)).flatMap((advice) => readForm(advice) ?? []);
     forms.sort((one, other) => placeOf(one) - placeOf(other) || compareNames(one.name, other.name));
     runInAction(() => (this.forms = forms));

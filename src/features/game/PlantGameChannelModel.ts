@@ -1,50 +1,31 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { AsyncLock } from '../../ground/async';
-import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
-import { ChannelSubscriber, type ChannelAdvice, type ChannelState } from '../../ground/channels/ChannelSubscriber';
+import type { ChannelModelParts } from '../../ground/channels/ChannelModel';
+import type { ChannelAdvice, ChannelState } from '../../ground/channels/ChannelSubscriber';
+import { FollowingChannelModel } from '../../ground/channels/FollowingChannelModel';
 import { anyId, anyRecord, listOf, recordOf, text } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
-import type { Session } from '../../ground/session';
 import { readGame, readSnapshot } from './gameRecords';
 import { GameState } from './GameState';
 
 const readResults = listOf(recordOf({ _id: anyId }, { content: recordOf({}, { snapshot: readSnapshot }) }));
 
 /** The garden, which the server defines in an advice, and keeps as the result of that advice. */
-export class PlantGameChannelModel implements ChannelModel {
+export class PlantGameChannelModel extends FollowingChannelModel {
   /** Null until the server has told of a game. */
   gameState: GameState | null = null;
   advice: ChannelAdvice | null = null;
-  readonly session: Session;
-  readonly channel: ChannelSubscriber;
   private readonly name: string;
   /** Nothing is read while a move is being stored, or the other way round. */
   private readonly lock = new AsyncLock();
   /** Moves that the server does not have yet. */
   private unsaved = 0;
 
-  constructor({ name, session }: ChannelModelParts) {
-    this.name = name;
-    this.session = session;
-    this.channel = new ChannelSubscriber({ name, session, onChange: (state) => this._onChannelChange(state) });
+  constructor(parts: ChannelModelParts) {
+    super(parts);
+    this.name = parts.name;
     makeObservable(this, { gameState: observableRef });
-  }
-
-  start() {
-    this.channel.start();
-  }
-
-  stop() {
-    this.channel.stop();
-  }
-
-  foreground() {
-    this.start();
-  }
-
-  background() {
-    this.stop();
   }
 
   /** After each move. When it fails, the move stays on the screen until the garden is read again. */
