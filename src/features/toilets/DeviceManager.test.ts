@@ -128,6 +128,7 @@ test('a toilet that was added without an answer is found in the list by the next
   server.next('GET', LIST, { status: 400 });
   await expect(manager.bindDevice(toilet.id)).rejects.toThrow();
   expect(toilet.owner).toBe(uid);
+  await manager.fetchDevices(); // it can show before anybody tries again
   await manager.bindDevice(toilet.id);
   expect(names()).toContain('新马桶');
 });

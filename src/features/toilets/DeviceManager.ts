@@ -34,6 +34,8 @@ export class DeviceManager {
 
   /** One object for each toilet as long as the store lives, so that screens which hold one see what is new. */
   private readonly _devicePool = new Map<string, ToiletDevice>();
+  /** Toilets that were asked for and are not known to be added. One that is in the list by now was added by that. */
+  private readonly _wanted = new Set<string>();
   private readonly _lock = new AsyncLock();
   private readonly _list: Loadable<unknown>;
   private readonly _executor = new RepeatingTask(() => this.fetchDevices(), { repeatMillis: REFRESH_MS });
@@ -92,7 +94,7 @@ export class DeviceManager {
   /** Completes when the toilet is in the list. One that is still busy with its last owner is asked again while `isWanted`. */
   async bindDevice(id: string, bindCode?: string, password: string | null = null, isWanted = () => true) {
     const waited = stopwatch();
-    const wasListed = this.devices.some((device) => device.id === id);
+    if (!this.devices.some((device) => device.id === id)) this._wanted.add(id);
     const body = { id, password, bind_code: bindCode };
     for (;;) {
       try {
@@ -101,13 +103,14 @@ export class DeviceManager {
       } catch (error) {
         const isTaken = (error as RequestError).status === 409;
         // On a bad line an answer gets lost, and the next says that the toilet is taken: by this account.
-        if (isTaken && !wasListed && (await this.isListed(id))) return;
+        if (isTaken && this._wanted.has(id) && (await this.isListed(id))) return void this._wanted.delete(id);
         if (!isTaken || waited() > BIND_PATIENCE_MS) throw error;
         await sleep(BIND_PAUSE_MS);
         if (!isWanted()) throw error;
       }
     }
     await this.fetchDevices();
+    this._wanted.delete(id);
   }
 
   /** Fails with the status 403 when the password is missing or wrong, with 404 when the server does not know the toilet. */
