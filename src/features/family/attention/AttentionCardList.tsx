@@ -46,8 +46,11 @@ export const AttentionCardList = withAppContext(['headLineManager'])(function At
   headLineManager,
 }: AttentionCardListProps) {
   const navigation = useNavigation<Navigation>();
-  // What is followed comes without advice and the like, which the spectrum has.
-  const detailsOf = (item: AttentionItem) => headLineManager.spectrumData[id]?.find((one) => one.id === item.id) ?? item;
+  // What is followed comes without advice and the like, which the spectrum has. That can be older than the newest test.
+  const detailsOf = ({ level, value, unit, state, ...item }: AttentionItem) => {
+    const known = headLineManager.spectrumData[id]?.find((one) => one.id === item.id);
+    return { ...known, ...item, level, value, unit, state };
+  };
   return (
     <View style={styles.list}>
       {data
