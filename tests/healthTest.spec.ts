@@ -247,6 +247,20 @@ test('somebody without a toilet is led to adding one', async ({ app, page, serve
   await expect(page.getByRole('heading', { name: '添加设备' })).toBeVisible();
 });
 
+test('nobody is told to add a toilet before it is known that there is none', async ({ app, page, server }) => {
+  const { person } = somebodyAtHome(server);
+  const toilets = server.next('GET', /\/devices$/, { times: Infinity, status: 400, hold: true });
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await expect(page.getByText('暂无报告')).toBeVisible();
+  await expect(page.getByText(/添加马桶/)).toHaveCount(0);
+  toilets.release();
+  await expect(page.getByText('数据加载失败').last()).toBeVisible();
+  await expect(page.getByText(/添加马桶/)).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).last().click();
+  await expect(page.getByText('基础尿检')).toBeVisible();
+});
+
 test('reports that do not load can be asked for again', async ({ app, page, server }) => {
   const fault = server.next('GET', /\/reports$/, { times: Infinity, status: 400 });
   await app.openSignedIn();

@@ -19,6 +19,7 @@ import { NavigationButton } from '../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { pictureOf } from '../../toilets/models';
+import { ToiletsGuard } from '../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
 import { DeviceSelectModal } from '../by_item/choice/DeviceSelectModal';
 import { ChipRow } from './ChipRow';
@@ -51,7 +52,13 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
 
   if (isBleMissing(bleEnv)) return <BleEnvNotReadyState {...bleEnv} />;
   if (!trigger.inited) return null;
-  if (!device) return <EmptyScreen picture={<NoDevices />} text="暂无检测设备" />;
+  if (!device) {
+    return (
+      <ToiletsGuard>
+        <EmptyScreen picture={<NoDevices />} text="暂无检测设备" />
+      </ToiletsGuard>
+    );
+  }
   return (
     <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.white }} contentContainerStyle={styles.content}>
       <ToiletPicture model={pictureOf(device.model)} width="100%" />

@@ -10,6 +10,7 @@ import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../../toilets/toiletRecords';
 import { TestGuidePopup } from '../shared/TestGuidePopup';
@@ -47,7 +48,13 @@ function UrinalysisTriggerCard({ session, deviceManager, navigation, testing, ..
   const canStart = item?.item_available_state?.available === true && !testing && trigger.step === 'idle' && !isStarting;
   return (
     <View style={styles.card}>
-      {device ? <Selector device={device} item={item} onPress={() => choose(device)} /> : <NoToilet />}
+      {device ? (
+        <Selector device={device} item={item} onPress={() => choose(device)} />
+      ) : (
+        <ToiletsGuard>
+          <NoToilet />
+        </ToiletsGuard>
+      )}
       <StartButton
         isStarting={isStarting}
         disabled={!canStart}

@@ -7,6 +7,7 @@ import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typograp
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { KVStore } from '../../../../ground/storage';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { LAST_USED_DEVICE_KEY } from '../startOnCard';
 import { NoToilet, ToiletArea } from './ToiletArea';
@@ -18,7 +19,7 @@ type Props = FromAppContext<'session' | 'deviceManager' | 'healthTestManager'> &
 /** The account's toilets, and what can be tested on the chosen one. */
 export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'healthTestManager'])(function TestDevicePanel({
   session,
-  deviceManager: { devices },
+  deviceManager: { devices, state },
   healthTestManager,
   checkBle,
 }: Props) {
@@ -37,7 +38,7 @@ export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'heal
         current={chosen?.id}
         onChange={setDeviceId}
         TitleComp={Chip}
-        emptyTitle="尚未添加马桶"
+        emptyTitle={state === 'loaded' ? '尚未添加马桶' : '我的马桶'}
         spacing={8}
         style={styles.toilets}
       />
@@ -46,7 +47,9 @@ export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'heal
         {deviceId === undefined ? null : chosen ? (
           <ToiletArea key={partsOf(chosen)} device={chosen} healthTestManager={healthTestManager} checkBle={checkBle} />
         ) : (
-          <NoToilet />
+          <ToiletsGuard dark>
+            <NoToilet />
+          </ToiletsGuard>
         )}
       </View>
     </View>
