@@ -134,6 +134,7 @@ test('answers make one report, also when the server is not heard', async () => {
   expect(posts()).toHaveLength(2);
   const report = await qnr.submit();
   expect(report).toMatchObject({ qnr_id: 'anxiety', grading: { index: 0 } });
+  qnr.changeAnswer(0); // a tap on the option that is chosen
   expect(await qnr.submit()).toBe(report);
   expect(posts()).toHaveLength(3);
 

@@ -1,4 +1,4 @@
-import { action, computed, makeObservable, observableRef } from 'mobx';
+import { action, compareStructural, computed, makeObservable, observableRef } from 'mobx';
 
 import { assert } from '../../../ground/async';
 import type { Session } from '../../../ground/session';
@@ -33,7 +33,7 @@ export class Questionnaire {
   questions: readonly QnrQuestion[];
   /** The way so far. */
   data: readonly QnrStep[];
-  private submission?: { data: readonly QnrStep[]; sending: Submission };
+  private submission?: Submission;
 
   /** With the id of a report, its answers are changed. */
   constructor(
@@ -123,10 +123,8 @@ export class Questionnaire {
       return undefined;
     }
     // Other answers make another report.
-    if (this.submission?.data !== this.data) {
-      this.submission = { data: this.data, sending: new Submission(this.session, body) };
-    }
-    return this.submission.sending.send();
+    if (!compareStructural(this.submission?.body, body)) this.submission = new Submission(this.session, body);
+    return this.submission!.send();
   }
 
   private answer(answer: AnswerValue) {

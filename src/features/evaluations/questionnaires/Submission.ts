@@ -14,7 +14,7 @@ export class Submission {
 
   constructor(
     private readonly session: Session,
-    private readonly body: { qnr_id?: string },
+    readonly body: { qnr_id?: string },
   ) {}
 
   /** Fails when the server has no report, or when nobody can tell. */
