@@ -67,6 +67,18 @@ test('what one list lacks, the other still shows, and the next news bring it', a
   journeys.stop();
 });
 
+test('a refresh that fails late says nothing about a newer one', async () => {
+  const { server, journeys } = await traveller();
+  const late = server.next('GET', ALL, { status: 400, hold: true });
+  const slow = journeys.refresh();
+  await expect.poll(() => server.requestsTo('GET', ALL).length).toBe(2);
+  await journeys.refresh();
+  late.release();
+  await slow;
+  expect(journeys.state).toBe('running');
+  journeys.stop();
+});
+
 test.each([
   [{ actionId: 'walk' }, { walk: { progress: 1 } }],
   [{ actionId: 'walk', progress: 0, result: {} }, { walk: {} }],

@@ -130,7 +130,9 @@ export class JourneyManager {
       () => 'running' as const,
       (error: unknown) => {
         console.error('Failed to fetch journey data', error);
-        return 'failed' as const;
+        // The failure of an older refresh says nothing about a newer one.
+        const hasFailed = [this.catalogue, this.joined].some(({ progress }) => progress === 'failed');
+        return hasFailed ? ('failed' as const) : this.state;
       },
     );
     runInAction(() => Object.assign(this, { state, actionState: 'running' }));
