@@ -71,5 +71,7 @@ export const anyActionTerm: Reader<ActionTerm> = (value) => {
 /** By id. The terms are the same for everybody, so no token goes along. */
 export async function fetchActionTerm() {
   const answer = await createHealthCenterAPIRequestor()('/action_items', { config: { transformer: transformFromSirenArray } });
-  return tableOf(Object.fromEntries((listOf(anyActionTerm)(answer) ?? []).map((term) => [term.id, term])));
+  const terms = listOf(anyActionTerm)(answer);
+  if (!terms) throw new Error('The server sent no kinds of actions');
+  return tableOf(Object.fromEntries(terms.map((term) => [term.id, term])));
 }

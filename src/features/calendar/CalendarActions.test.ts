@@ -78,14 +78,18 @@ test('changes announced one after another cause one reload', async () => {
   calendar.stop();
 });
 
-test.each([ACTIONS, /action_items$/])('what did not load is asked for again: %s', async (path) => {
+test.each([
+  [ACTIONS, { status: 503, times: 20 }],
+  [/action_items$/, { status: 503, times: 20 }],
+  [/action_items$/, { withoutLength: true }],
+])('what did not load is asked for again: %s after %j', async (path, fault) => {
   const { server, calendar } = await calendarOf();
-  server.next('GET', path, { status: 503, times: 20 });
+  server.next('GET', path, fault);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   calendar.start();
   const hasAll = () => {
     vi.advanceTimersByTime(2000);
-    return calendar.days.length > 0 && calendar.actionTerms !== null;
+    return calendar.days.length > 0 && calendar.actionTerms?.egg_supplement !== undefined;
   };
   await expect.poll(hasAll).toBe(true);
   calendar.stop();

@@ -143,7 +143,9 @@ export class CalendarActions {
 
   /** The tests that are planned, each with the first and the last day to which it can be moved. */
   async queryPlanScale() {
-    return readPlans(await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } })) ?? [];
+    const plans = readPlans(await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } }));
+    if (!plans) throw new Error('The server sent no plans');
+    return plans;
   }
 
   /** A command by the server's name for it. One that the app does not know does nothing. */
