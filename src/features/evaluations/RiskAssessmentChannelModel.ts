@@ -82,6 +82,8 @@ export class RiskAssessmentChannelModel implements ChannelModel {
     const answer = await this.session.requestHealthCenterApi(this.resultsPath, {
       config: { transformer: transformFromSirenArray },
     });
-    return new Map(readResults(answer)?.map(({ _id, content }) => [_id, content]));
+    const results = readResults(answer);
+    if (!results) throw new Error('The server sent no results');
+    return new Map(results.map(({ _id, content }) => [_id, content]));
   }
 }

@@ -1,3 +1,4 @@
+import { autorun } from 'mobx';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
@@ -86,16 +87,21 @@ test('the channel gives open questionnaires newest first, whatever else lies in 
     controls: [{ message: { a: 1 }, tips: ['一', { text: '二', color: 'warn' }, 3], procs: 'none' }],
   });
   server.channels.resultsOf(`/users/${uid}/channels/quorvel`).push({ _id: 'done', content: { deleteForm: true } });
+  const shown = new Set<string | undefined>();
+  autorun(() => model.forms.forEach(({ name }) => shown.add(name)));
   model.foreground();
   await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['运动', '饮食']));
   expect(model.ageGroupScreening?.controls).toEqual([{ id: 1 }]);
   expect(model.urineReportModel.report).toEqual({ tips: ['一', { text: '二', color: 'warn' }] });
 
-  server.next('GET', /quorvel\/results$/, { status: 400 });
-  write('later', { type: 'questionnaire' });
-  await vi.waitFor(() => expect(server.requestsTo('GET', /quorvel\/results$/)).toHaveLength(2));
+  for (const [nth, fault] of [{ status: 400 }, { withoutLength: true }].entries()) {
+    server.next('GET', /quorvel\/results$/, fault);
+    write(`later ${nth}`, { type: 'questionnaire' });
+    await vi.waitFor(() => expect(server.requestsTo('GET', /quorvel\/results$/)).toHaveLength(2 + nth));
+  }
   write('latest', { type: 'questionnaire', name: '心情' });
-  await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['心情', undefined, '运动', '饮食']));
+  await vi.waitFor(() => expect(model.forms.map(({ name }) => name)).toEqual(['心情', undefined, undefined, '运动', '饮食']));
+  expect(shown).not.toContain('睡眠');
   model.stop();
 });
 
