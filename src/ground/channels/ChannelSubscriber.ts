@@ -1,5 +1,6 @@
 import { Latch, sleep } from '../async';
 import { Loadable } from '../Loadable';
+import { RequestError } from '../requests';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
 
@@ -19,6 +20,11 @@ export interface ChannelState {
   advices?: Record<string, ChannelAdvice>;
 }
 
+/** The server repeats the newest one whenever a line opens. */
+interface Report {
+  time: unknown;
+}
+
 interface ChannelSubscriberParts {
   session: Session;
   name: string;
@@ -32,8 +38,11 @@ export class ChannelSubscriber {
   private readonly onChange: (state: ChannelState) => unknown;
   private reconnector: SocketReconnector | null = null;
   private change = new Latch();
-  private reportedTime: unknown = null;
-  private handledTime: unknown = null;
+  /** What the server has announced last, and what of it was handled. */
+  private reported: Report | null = null;
+  private handled: Report | null = null;
+  /** The last read got no answer, so what was announced is still unknown. */
+  private isBehind = false;
   private isFollowing = false;
   private readonly state: Loadable<ChannelState>;
 
@@ -65,13 +74,15 @@ export class ChannelSubscriber {
     try {
       const state = await this.state.loadOrFail();
       if (state) await this.onChange(state);
+      this.isBehind = false;
     } catch (error) {
+      this.isBehind = !(error instanceof RequestError && error.status < 500);
       console.error(`Failed to read channel ${this.path}`, error);
     }
   }
 
   private onReport(time: unknown) {
-    this.reportedTime = time;
+    this.reported = { time };
     this.change.free();
     this.change = new Latch();
   }
@@ -81,12 +92,9 @@ export class ChannelSubscriber {
     if (this.isFollowing) return;
     this.isFollowing = true;
     while (this.reconnector) {
-      const change = this.change;
-      const time = this.reportedTime;
-      if (time !== this.handledTime) {
-        await this.query();
-        this.handledTime = time;
-      }
+      const { change, reported, handled } = this;
+      if (reported !== handled && (reported?.time !== handled?.time || this.isBehind)) await this.query();
+      this.handled = reported;
       await Promise.race([sleep(WAKE_MS), change.waitForFree()]);
     }
     this.isFollowing = false;

@@ -237,3 +237,20 @@ test('a channel of advices is read once for each time of change, and after a fai
   expect(onChange).toHaveBeenLastCalledWith({ advices: { a: expect.objectContaining({ content: { type: 'risk' } }) } });
   expect(reads()).toBe(5);
 });
+
+test('what could not be read without a line is read once the line is back', async () => {
+  const { server, session } = await startAccount();
+  const path = '/users/1/channels/quorvel';
+  const onChange = vi.fn();
+  const subscriber = new ChannelSubscriber({ session, name: 'quorvel', onChange });
+  onTestFinished(() => subscriber.stop());
+  subscriber.start();
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+
+  const fault = server.next('GET', API + path, { cut: true, times: Infinity });
+  server.channels.writeAdvice('1', 'quorvel', { type: 'risk' }, 'a');
+  await vi.waitFor(() => expect(server.requestsTo('GET', API + path)).toHaveLength(5));
+  fault.release();
+  server.sockets.drop(); // the server says again when the last change was
+  await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith({ advices: { a: expect.anything() } }), 5000);
+});
