@@ -98,3 +98,16 @@ test('the phone page opens any screen, also of a closed app', async ({ page, ser
   await page.getByText('重新打开应用').click();
   await expect(screen.getByText('薄荷')).toBeVisible();
 });
+
+test('what a link says to the navigator inside a screen is not obeyed', async ({ app, page }) => {
+  const states = [{ routes: [null] }, { routes: [{ name: 'AppTab#Mine' }], stale: false, index: 0 }];
+  for (const state of states) {
+    await app.openLink('UserRoot', { state });
+    await app.openLink('AppTab#Mine', { state });
+    await app.openLink('UserRoot', { screen: 'AppTab#Mine', params: { state } });
+  }
+  await app.openLink('RecordsList');
+  await expect(records(page)).toBeVisible();
+  await app.pressBack();
+  await expect(app.tab('首页')).toBeVisible();
+});

@@ -69,10 +69,13 @@ export async function _handleUserOpenLink(
   navigation.navigate(route, params);
 }
 
+/** A navigator inside the screen would take it for its own, and fail with it for as long as the screen is open. */
+const isNavigatorState = (name: string, value: unknown) => name === 'state' && Array.isArray(Object(value).routes);
+
 /** None are an empty record; text that holds no record gives nothing. */
 function parseParams(json = '{}'): Record<string, unknown> | undefined {
   try {
-    const params: unknown = JSON.parse(json) ?? {};
+    const params: unknown = JSON.parse(json, (name, value) => (isNavigatorState(name, value) ? undefined : value)) ?? {};
     return params instanceof Object && !Array.isArray(params) ? { ...params } : undefined;
   } catch {
     return undefined;
