@@ -67,3 +67,10 @@ test('a sign-in that fails after the code was right leaves nothing on the phone,
   expect(appSpace.userSpace?.userName).toBe('小明');
   expect(dataOnPhone()).toContain('session.1');
 });
+
+test('an account that the server names by a number is still signed in after a restart', async () => {
+  const { server, attempt, codeFor, startApp } = await startSignIn();
+  server.next('POST', '/api/auth/login', { fields: { uid: 1 } });
+  expect(await attempt.run(MOBILE, await codeFor(MOBILE))).toBeNull();
+  expect((await startApp()).userSpace?.userName).toBe('小明');
+});
