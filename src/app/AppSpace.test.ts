@@ -81,6 +81,13 @@ describe('starting with saved accounts', () => {
     expect(await phone.files.list('/documents/_store/_user_1')).toEqual([]);
   });
 
+  test('what cannot be deleted does not keep the app from starting', async () => {
+    const { startApp, values, phone } = await twoAccounts();
+    values.set('_P#_User.3#session', 'o:{"uid":"3"}');
+    phone.files.makeDirectory = () => Promise.reject(new Error('The phone is full'));
+    expect(uidsOf(await startApp())).toEqual(['1', '12']);
+  });
+
   test('an account whose token is gone is left out, and its data untouched', async () => {
     const { startApp, secrets, values } = await twoAccounts();
     secrets.delete('session.1');

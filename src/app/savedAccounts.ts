@@ -10,8 +10,16 @@ export async function readAppState(preferences: Preferences, onPhone: string[]) 
 
   // The app was closed in the middle of a sign-in or a sign-out.
   const left = onPhone.filter((other) => !uids.includes(other));
-  await Promise.all(left.map(async (other) => (await AccountStorage.open(other)).destroy()));
+  await Promise.all(left.map(deleteData));
   return { uid, uids: uids.filter(Boolean) };
+}
+
+async function deleteData(uid: string) {
+  try {
+    await (await AccountStorage.open(uid)).destroy();
+  } catch (error) {
+    console.error(`The next start tries again to delete the data of uid: ${uid}`, error);
+  }
 }
 
 /** The state in memory is right also when it cannot be written, so the app goes on. */
