@@ -100,7 +100,7 @@ test('the list asks for older documents at its end, and without a line shows wha
     await page.mouse.wheel(0, 400);
     await expect(page.getByText('第10次')).toBeVisible({ timeout: 200 });
   }).toPass();
-  expect(server.requestsTo('GET', DOCS)[1]?.query).toEqual({ limit: '10', end: String(16 * 86400) });
+  expect(server.requestsTo('GET', DOCS).map(({ query }) => query)).toContainEqual({ limit: '10', end: String(16 * 86400) });
   await card(page, /第10次/).click();
   await expect(page.getByText('白细胞')).toBeVisible();
   await expect.poll(() => app.stored(`uid.${person.uid}:storage.health_doc_detail_storage`)).toContain('白细胞');

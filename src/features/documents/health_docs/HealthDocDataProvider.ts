@@ -33,6 +33,15 @@ export class HealthDocDataProvider {
     return summaries ?? [];
   }
 
+  /** The next older ones. Those that were written in one second can lie on both sides of a page's edge. */
+  async getSummariesBefore(time: number, limit: number) {
+    const [older, together] = await Promise.all([
+      this.getSummaries({ end: time }, limit),
+      this.getSummaries({ start: time, end: time + 1 }),
+    ]);
+    return [...together, ...older];
+  }
+
   async getDetail(id: string, type: string) {
     const path = `${this.path}/${encodeURIComponent(id)}`;
     const detail = readDetail(await this.session.requestHealthCenterApi(path, { request: { params: { type } } }));

@@ -69,9 +69,10 @@ function useDocs(session: Session) {
   const isLoading = useRef(false);
 
   async function nextPage(limit: number) {
+    const { current: end } = tail;
     try {
-      const page = await provider.getSummaries({ end: tail.current }, limit);
-      tail.current = page.at(-1)?.updated_time ?? tail.current;
+      const page = await (end ? provider.getSummariesBefore(end, limit) : provider.getSummaries({}, limit));
+      tail.current = page.at(-1)?.updated_time ?? end;
       return page;
     } catch (error) {
       console.warn('Failed to load docs', error);
@@ -96,7 +97,7 @@ function useDocs(session: Session) {
     await first.current;
     const page = tail.current ? await nextPage(FURTHER_PAGE) : [];
     isLoading.current = false;
-    setDocs((shown) => [...shown, ...page]);
+    setDocs((shown) => [...shown, ...page.filter(({ id }) => !shown.some((doc) => doc.id === id))]);
   }
 
   useEffect(() => {

@@ -132,6 +132,15 @@ test('without a line the newest documents are there, by category and time', asyn
   expect(await offline.getCachedDetail('7', 'result_data')).toBeUndefined();
 });
 
+test('documents that were written in one second are all there, whichever of them ends the page', async () => {
+  const { server, session } = await twoPeople();
+  for (let id = 1; id <= 20; id++) server.healthDocs.add('1', { type: 'urinalysis', updated_time: id === 1 ? 6 : 7 });
+  const provider = new HealthDocDataProvider(session);
+  const page = await provider.getSummaries({}, 15);
+  const older = await provider.getSummariesBefore(page.at(-1)!.updated_time!, 10);
+  expect(new Set([...page, ...older].map(({ id }) => id)).size).toBe(20);
+});
+
 test('papers leave with their account and no late answer brings them back, while those of others stay', async () => {
   const { server, sessions, values, appSpace, startApp } = await twoPeople();
   const papers = async () =>
