@@ -5,6 +5,7 @@ import { clock } from '../../ground/clock';
 import { Session } from '../../ground/session';
 import { ShareManagerJS } from '../documents/ShareManagerJS';
 import { MessageCenter } from '../messages/MessageCenter';
+import { SequenceStorage } from './clinics/SequenceStorage';
 import { HealthServicesManager } from './HealthServicesManager';
 
 const UID = '10001';
@@ -150,6 +151,17 @@ test('a message whose answer was lost is not sent twice, also after the app was 
     ['m1000', undefined],
   ]);
   expect(server.requestsTo('POST', MESSAGES)).toHaveLength(posts);
+});
+
+test('what somebody writes on a full phone is sent, and kept when there is room again', async () => {
+  const { server, messenger, restart } = await startClinic({ times: [1000] });
+  vi.spyOn(SequenceStorage.prototype, 'batchSave').mockRejectedValueOnce(new Error('The phone is full'));
+  await messenger.send({ type: 'text', content: { text: '你好' } });
+  const shown = () => messenger.messages._messages.map(({ content, status }) => [content.text, status]);
+  expect(shown()[0]).toEqual(['你好', 'sent']);
+  expect(server.requestsTo('POST', MESSAGES)).toHaveLength(1);
+  const again = await restart();
+  expect(again.messenger.messages._messages[0]).toMatchObject({ content: { text: '你好' }, status: 'sent' });
 });
 
 test('a history that does not open says so, and can be tried again', async () => {

@@ -32,14 +32,20 @@ export class MessengerStorage {
     );
   }
 
-  /** Puts those that it does not have yet behind all others, or before them. Gives these, newest first. */
+  /**
+   * Puts those that it does not have yet behind all others, or before them. Gives these, newest first. What the person
+   * writes counts also on a full phone: `update` tries again to keep it.
+   */
   async save(messages: readonly ChatMessage[], isNew: boolean): Promise<KeptMessage[]> {
     const found = await Promise.all(messages.map(({ id }) => this.rows.find({ id })));
     const missing = messages.filter((_, index) => !found[index]!.length).sort(newestFirst);
     const kept = isNew
       ? missing.reverse().map((message) => ({ ...message, seq: ++this._greatestSeq }))
       : missing.map((message) => ({ ...message, seq: --this._smallestSeq }));
-    await this.rows.batchSave(kept, false);
+    await this.rows.batchSave(kept, false).catch((error: unknown) => {
+      if (!kept.every(({ status }) => status)) throw error;
+      console.warn('The history of the chat misses a message', error);
+    });
     return isNew ? kept.reverse() : kept;
   }
 
