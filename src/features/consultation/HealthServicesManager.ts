@@ -22,8 +22,8 @@ export class HealthServicesManager {
 
   start() {}
 
-  async stop() {
-    await Promise.all([...this.clinics.values()].map(({ messenger }) => messenger?.stop()));
+  stop() {
+    this.clinics.forEach(({ messenger }) => messenger?.stop());
   }
 
   /** What a clinic needs loads with the first one. */

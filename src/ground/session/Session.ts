@@ -102,6 +102,11 @@ export class Session {
     return this.storage.cache(name);
   }
 
+  /** For many records to search. They go with the account's other data. */
+  openDatabase(name: string) {
+    return this.storage.openDatabase(name);
+  }
+
   get ended() {
     return this.eventStream === null;
   }

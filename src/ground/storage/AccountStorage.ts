@@ -1,3 +1,4 @@
+import type { SqlDatabase } from '../../platform/databases';
 import { phone } from '../../platform/phone';
 import { FileStore } from './FileStore';
 import { KVStore } from './KVStore';
@@ -5,9 +6,14 @@ import { Preferences } from './Preferences';
 
 const tokenName = (uid: string) => `session.${uid}`;
 
+/** Begins the keys that tell which databases the account has. */
+const DATABASE = 'database.';
+
 /** Everything that the phone keeps of one account. */
 export class AccountStorage {
   private readonly caches = new Map<string, FileStore>();
+  private readonly databases = new Map<string, Promise<SqlDatabase>>();
+  private isDestroyed = false;
 
   private constructor(
     private readonly uid: string,
@@ -34,6 +40,14 @@ export class AccountStorage {
     return cache;
   }
 
+  /** The same for everybody who asks for that name. Nobody needs to close it. */
+  openDatabase(name: string) {
+    const database = this.databases.get(name) ?? this.openNew(name);
+    this.databases.set(name, database);
+    database.catch(() => this.databases.delete(name));
+    return database;
+  }
+
   static readToken(uid: string) {
     return phone.secrets.read(tokenName(uid));
   }
@@ -43,18 +57,34 @@ export class AccountStorage {
   }
 
   async destroy() {
+    this.isDestroyed = true;
     // The preferences come last: by them the next start finds what is left when the app is closed meanwhile.
     const deletions = [
       () => phone.secrets.forget(tokenName(this.uid)),
       () => this.fileStore.destroy(),
       () => this.destroyCaches(),
       () => this.destroyPapers(),
+      () => this.destroyDatabases(),
       () => this.kvStore.destroy(),
       () => this.preferences.destroy(),
     ];
     // One that fails must not keep the rest of the person's data on the phone.
     for (const remove of deletions) {
       await remove().catch((error: unknown) => console.error(`Failed to delete data of uid: ${this.uid}`, error));
+    }
+  }
+
+  private async openNew(name: string) {
+    await this.kvStore.setItem(DATABASE + name, 1); // so that it goes also when nobody has opened it since the start
+    if (this.isDestroyed) throw new Error('The account has left');
+    return phone.databases.open(name);
+  }
+
+  private async destroyDatabases() {
+    for (const key of (await this.kvStore.keys()).filter((key) => key.startsWith(DATABASE))) {
+      const name = key.slice(DATABASE.length);
+      await (await this.databases.get(name)?.catch(() => undefined))?.close();
+      await phone.databases.delete(name);
     }
   }
 

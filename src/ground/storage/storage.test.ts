@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { FileStore, KVStore, NotificationCounter, Preferences } from '.';
+import { AccountStorage, FileStore, KVStore, NotificationCounter, Preferences } from '.';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
 
@@ -49,6 +49,16 @@ describe('KVStore', () => {
     expect(memory.values.size).toBe(0);
     vi.unstubAllGlobals();
   });
+});
+
+test('the databases of an account go with it, also those that nobody has opened since the start', async () => {
+  const { databases } = memory.phone;
+  const storage = await AccountStorage.open('1');
+  await (await storage.openDatabase('history')).run('CREATE TABLE messages (id INTEGER)');
+  const later = await AccountStorage.open('1');
+  await later.destroy();
+  expect(await (await databases.open('history')).run('SELECT name FROM sqlite_master')).toEqual([]);
+  await expect(later.openDatabase('history')).rejects.toThrow();
 });
 
 describe('Preferences', () => {

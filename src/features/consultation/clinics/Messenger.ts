@@ -110,7 +110,7 @@ export class Messenger {
     this.isStopped = true;
     this.line?.shutdown();
     this.removeShareEventListener();
-    return this.messages.close();
+    this.messages.unregister?.();
   }
 
   find(id: string) {

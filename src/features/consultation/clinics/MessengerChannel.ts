@@ -92,18 +92,11 @@ export class MessengerChannel extends MessageChannelBase {
     this.setMessages(this._messages.slice(0, SHOWN_AT_FIRST));
   }
 
-  /** The account leaves, and takes its history along. */
-  async close() {
-    this.unregister?.();
-    const storage = await this.storage?.catch(() => undefined);
-    await storage?.destroy();
-  }
-
   private async load() {
     // What joins the history is added to it.
     const unread = number(await this.session.kvStore.getItem(KEY_NUM_OF_UNREAD)) ?? 0;
     runInAction(() => (this._numOfUnread = unread));
-    return MessengerStorage.open(this.session.uid);
+    return MessengerStorage.open(this.session);
   }
 
   private setMessages(messages: readonly KeptMessage[]) {

@@ -1,3 +1,4 @@
+import type { Session } from '../../../ground/session';
 import { MessageStatus, type ChatMessage } from '../ChatMessage';
 import { newestFirst } from '../messageLists';
 import { genAppletNameSpace, openSequenceStorage, type SequenceRecord, type SequenceStorage } from './SequenceStorage';
@@ -14,8 +15,9 @@ export class MessengerStorage {
 
   private constructor(private readonly rows: SequenceStorage<KeptMessage>) {}
 
-  static async open(uid: string) {
-    const storage = new MessengerStorage(await openSequenceStorage(genAppletNameSpace(uid, 'ask_doctor'), 'storage'));
+  static async open(session: Session) {
+    const namespace = genAppletNameSpace(session.uid, 'ask_doctor');
+    const storage = new MessengerStorage(await openSequenceStorage(namespace, 'storage', (name) => session.openDatabase(name)));
     const [oldest] = await storage.rows.find({}, { desc: false, limit: 1 });
     const [newest] = await storage.rows.find({}, { desc: true, limit: 1 });
     if (oldest) storage._smallestSeq = oldest.seq;
@@ -55,9 +57,5 @@ export class MessengerStorage {
 
   delete(id: string) {
     return this.rows.remove(id);
-  }
-
-  destroy() {
-    return this.rows.destroy();
   }
 }

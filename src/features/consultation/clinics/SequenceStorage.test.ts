@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
-import { installPhone } from '../../../platform/phone';
+import { installPhone, phone } from '../../../platform/phone';
 import { openSequenceStorage, type SequenceRecord } from './SequenceStorage';
 
 interface Note extends SequenceRecord {
@@ -10,7 +10,7 @@ interface Note extends SequenceRecord {
 
 test('records keep their row, whatever stands in them, and a batch is saved whole or not at all', async () => {
   installPhone(createMemoryPhone().phone);
-  const open = () => openSequenceStorage<Note>('space', 'notes');
+  const open = () => openSequenceStorage<Note>('space', 'notes', phone.databases.open);
   const notes = await open();
   const evil = { id: "1'; DROP TABLE N_space_S_notes;--", seq: 3, text: '"?' };
   await notes.batchSave([{ id: 'a', seq: 1 }, { id: 'b', seq: 2, text: '二' }, evil]);

@@ -1,7 +1,6 @@
 import { sleep } from '../../../ground/async';
 import { md5 } from '../../../ground/md5';
-import type { SqlDatabase, SqlStatement, SqlValue } from '../../../platform/databases';
-import { phone } from '../../../platform/phone';
+import type { Databases, SqlDatabase, SqlStatement, SqlValue } from '../../../platform/databases';
 
 /** The account's screens draw first. */
 const OPEN_AFTER_MS = 500;
@@ -28,15 +27,17 @@ interface Row extends Record<string, SqlValue> {
 export const genAppletNameSpace = (uid: string, applet: string) => md5(`${uid}:${applet}`);
 
 /** Opens the records of that name, or begins them. */
-export async function openSequenceStorage<Entry extends SequenceRecord>(namespace: string, name: string) {
+export async function openSequenceStorage<Entry extends SequenceRecord>(
+  namespace: string,
+  name: string,
+  open: Databases['open'],
+) {
   const table = `N_${namespace}_S_${name}`;
   await sleep(OPEN_AFTER_MS);
-  const storage = new SequenceStorage<Entry>(table, await phone.databases.open(fileOf(table)));
+  const storage = new SequenceStorage<Entry>(table, await open(`${table}.db`));
   await storage.ensure();
   return storage;
 }
-
-const fileOf = (table: string) => `${table}.db`;
 
 /** Records in a row, in a database of their own. */
 export class SequenceStorage<Entry extends SequenceRecord> {
@@ -84,12 +85,6 @@ export class SequenceStorage<Entry extends SequenceRecord> {
 
   async remove(id: string) {
     await this.database.run(`DELETE FROM ${this.table} WHERE id = ?`, [id]);
-  }
-
-  /** Deletes it from the phone, with its file. */
-  async destroy() {
-    await this.database.close();
-    await phone.databases.delete(fileOf(this.table));
   }
 
   private saving({ id, seq, ...content }: Entry, replace: boolean): SqlStatement {
