@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { Hud } from '../../common/components/Hud';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
@@ -19,10 +20,10 @@ const Scanner = withAppContext(['orderManager', 'userProfile'])(function Scanner
   route,
 }: ScannerProps) {
   const { height } = useWindowDimensions();
-  const unmounted = useRef(false);
+  const hasLeft = useHasLeft();
   const hud = useRef<Hud>(null);
 
-  const isOpen = () => !unmounted.current && navigation.isFocused();
+  const isOpen = () => !hasLeft() && navigation.isFocused();
   async function waitFor<Result>(work: Promise<Result>) {
     // Without a mask, so that the person can still go back.
     hud.current?.show({ loading: true, mask: false, delay: Hud.DELAY_NETWORK, offset: height / 2 - HALF_HUD });
@@ -30,11 +31,6 @@ const Scanner = withAppContext(['orderManager', 'userProfile'])(function Scanner
   }
   const handlers = Array.isArray(route.params?.handlers) ? route.params.handlers : undefined;
   const [onBarCodeRead] = useState(() => createCodeReader({ handlers, navigation, orderManager, userProfile, isOpen, waitFor }));
-
-  useEffect(() => {
-    unmounted.current = false;
-    return () => void (unmounted.current = true);
-  }, []);
 
   return (
     <>

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
@@ -13,15 +14,15 @@ const requestBaseApi = createBaseAPIRequestor();
 export function useVeriCodeRequest(mobile: string, usage: string, onFailure: () => void) {
   const [fetching, setFetching] = useState(false);
   const [waitingSecs, setWaitingSecs] = useState(0);
-  const unmounted = useRef(false);
+  const hasLeft = useHasLeft();
 
   const countDown = useCallback(async () => {
     const waited = stopwatch();
-    for (let left = RESEND_WAIT_SECS; left > 0 && !unmounted.current; await sleep(TICK_MS)) {
+    for (let left = RESEND_WAIT_SECS; left > 0 && !hasLeft(); await sleep(TICK_MS)) {
       left = Math.max(0, RESEND_WAIT_SECS - Math.floor(waited() / 1000));
       setWaitingSecs(left);
     }
-  }, []);
+  }, [hasLeft]);
 
   const request = useCallback(async () => {
     setFetching(true);
@@ -36,12 +37,8 @@ export function useVeriCodeRequest(mobile: string, usage: string, onFailure: () 
     }
   }, [mobile, usage, onFailure, countDown]);
 
-  useEffect(() => {
-    unmounted.current = false;
-    void request();
-    return () => void (unmounted.current = true);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- one code for each time that the view opens
-  }, []);
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- one code for each time that the view opens
+  useEffect(() => void request(), []);
 
   return { fetching, waitingSecs, request };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { useLoadable } from '../../common/context/useLoadable';
 import type { ChartCollector } from './chartCollector';
@@ -12,11 +12,10 @@ const PAGE = 40;
 export function useRecordSearch(collector: ChartCollector, wanted?: string) {
   const isThere = () => collector.records.some(({ id }) => !wanted || id === wanted);
   const isDone = () => isThere() || collector.backwardExhausted;
-  const hasLeft = useRef(false);
-  useEffect(() => () => void (hasLeft.current = true), []);
+  const hasLeft = useHasLeft();
 
   const { state, load } = useLoadable(async () => {
-    for (let known = -1; !isDone() && collector.records.length > known && !hasLeft.current;) {
+    for (let known = -1; !isDone() && collector.records.length > known && !hasLeft();) {
       known = collector.records.length;
       await collector.backward({ limit: PAGE });
     }

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { show } from '../../common/components/toast';
 import { sleep } from '../../ground/async';
@@ -26,11 +27,7 @@ export function useSharedPages<News>(
 ) {
   const isLoadingOlder = useRef(false);
   const isAskedAgain = useRef(false);
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => void (hasLeft.current = true);
-  }, []);
+  const hasLeft = useHasLeft();
 
   /** Null when it failed, which people are told, but not again and again. */
   async function told<Result>(load: Promise<Result>, isKnown = false) {
@@ -38,7 +35,7 @@ export function useSharedPages<News>(
       return { result: await load };
     } catch (error) {
       console.warn('The records did not load', error);
-      if (!hasLeft.current && !isKnown) show('获取数据失败');
+      if (!hasLeft() && !isKnown) show('获取数据失败');
       return null;
     }
   }
@@ -56,7 +53,7 @@ export function useSharedPages<News>(
     isLoadingOlder.current = true;
     const shown = countRows();
     let hasFailed = false;
-    while (countRows() < Math.max(shown + 1, screenful) && !collector.backwardExhausted && !hasLeft.current) {
+    while (countRows() < Math.max(shown + 1, screenful) && !collector.backwardExhausted && !hasLeft()) {
       const held = collector.records.length;
       hasFailed = !(await told(collector.backward({ limit: PAGE }), hasFailed));
       if (hasFailed) await sleep(REST_AFTER_FAILURE_MS);

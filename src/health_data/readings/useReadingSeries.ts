@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { show } from '../../common/components/toast';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../collectors';
@@ -7,7 +8,7 @@ import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../c
 export function useReadingSeries<Item extends DataRecord>(dataAdapter: DataAdapter<Item>) {
   const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, { fulfil: 'month' }));
   const [hasFailed, setHasFailed] = useState(false);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
 
   /** With a time, in milliseconds, the page reaches back to it. */
   async function loadOlder(utilTime?: number) {
@@ -17,20 +18,16 @@ export function useReadingSeries<Item extends DataRecord>(dataAdapter: DataAdapt
       await collector.backward({ limit: 1, utilTime });
     } catch (error) {
       console.warn('Older readings did not load', error);
-      if (hasLeft.current) return;
+      if (hasLeft()) return;
       setHasFailed(true);
       show('获取数据失败');
     }
   }
 
   useEffect(() => {
-    hasLeft.current = false;
     const stopFollowing = collector.follow();
     void loadOlder();
-    return () => {
-      hasLeft.current = true;
-      stopFollowing();
-    };
+    return stopFollowing;
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a chart has one collector, which starts with it
   }, [collector]);
 

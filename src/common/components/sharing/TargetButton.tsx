@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useHasLeft } from '../useHasLeft';
 
 import { Drawing } from '../../../platform/views/Drawing';
 import { targetDrawings, type TargetId } from '../../img/targetDrawings';
@@ -20,17 +21,13 @@ interface TargetButtonProps {
 export function TargetButton({ id, disabled, onPress, onDone, children }: TargetButtonProps) {
   const { color, body } = targetDrawings[id];
   const [isBusy, setIsBusy] = useState(false);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
+  const hasLeft = useHasLeft();
 
   async function press() {
     const work = onPress();
     setIsBusy(Boolean(work));
     await work;
-    if (!isShown.current) return;
+    if (hasLeft()) return;
     setIsBusy(false);
     onDone?.();
   }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { Button } from '../../../common/components/controls/Button';
 import { LoadingView } from '../../../common/components/LoadingView';
@@ -60,7 +61,7 @@ export default ensureManager(observing(HealthPedia));
 function useArticles({ session }: Props['healthDataManager']) {
   const [collector] = useState(() => new TimeSeriesDataCollector(new ArticesDataAdapter(session, { category: 'health_life' })));
   const [hasAsked, setHasAsked] = useState(false);
-  const isOpen = useRef(false);
+  const hasLeft = useHasLeft();
   const isResting = useRef(false);
 
   async function hasLoaded(load: Promise<unknown>) {
@@ -69,7 +70,7 @@ function useArticles({ session }: Props['healthDataManager']) {
       return true;
     } catch (error) {
       console.warn('Cannot load the articles', error);
-      if (isOpen.current) show('获取数据失败');
+      if (!hasLeft()) show('获取数据失败');
       return false;
     } finally {
       setHasAsked(true);
@@ -86,12 +87,8 @@ function useArticles({ session }: Props['healthDataManager']) {
     if (!collector.forwarding) await hasLoaded(collector.forward());
   }
 
-  useEffect(() => {
-    isOpen.current = true;
-    void loadOlder();
-    return () => void (isOpen.current = false);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once
-  }, [collector]);
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- once
+  useEffect(() => void loadOlder(), [collector]);
 
   return { collector, hasAsked, loadOlder, loadNewer };
 }

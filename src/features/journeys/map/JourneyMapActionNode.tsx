@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon } from '../../../common/components/Icon';
@@ -43,13 +44,9 @@ export function JourneyMapActionNode({ action, coordinate, targetCoordinate, ...
   const [place] = useState(() => new Motion({ translateX: left, translateY: top }));
   const [body] = useState(() => new Motion({ scale: 1, opacity: 1 }));
   const [phase, setPhase] = useState<'rest' | 'shrink' | 'fly'>('rest');
-  const isShown = useRef(false);
+  const hasLeft = useHasLeft();
   const isDone = action.state === 'done';
 
-  useEffect(() => {
-    isShown.current = true;
-    return () => void (isShown.current = false);
-  }, []);
   useEffect(() => void place.glideTo({ translateX: left, translateY: top }, MOVE_UP_MS, 'inOut'), [place, left, top]);
 
   async function startAnimation() {
@@ -62,7 +59,7 @@ export function JourneyMapActionNode({ action, coordinate, targetCoordinate, ...
     await place.glideTo({ translateX: targetCoordinate.left, translateY: targetCoordinate.top }, FLY_MS, 'inOut');
     actionRuning.current = false;
     // Who has left the map meanwhile, or sees that of the next day, has not collected it.
-    if (isShown.current) onCollect();
+    if (!hasLeft()) onCollect();
   }
 
   const { progress = 0, target = 0, title } = action;

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type TextInput } from 'react-native';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { CommonStyles } from '../../../common/components/legacyStyles';
 import { showAlert } from '../../../common/components/showAlert';
@@ -19,11 +20,7 @@ function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceM
   const field = useRef<TextInput>(null);
   const [serial, setSerial] = useState('');
   const [activity, setActivity] = useState(false);
-  const isThere = useRef(true);
-  useEffect(() => {
-    isThere.current = true;
-    return () => void (isThere.current = false);
-  }, []);
+  const hasLeft = useHasLeft();
   useEffect(() => {
     // Not from under another screen, where the keyboard would come up.
     if (!activity && navigation.isFocused()) field.current?.focus();
@@ -34,7 +31,7 @@ function DeviceAdd({ deviceManager, navigation, route }: FromAppContext<'deviceM
     if (text.length !== DIGITS) return;
     setActivity(true);
     try {
-      await deviceManager.bindDevice(idOf(text), undefined, null, () => isThere.current);
+      await deviceManager.bindDevice(idOf(text), undefined, null, () => !hasLeft());
       closeScreen(navigation, route.key);
     } catch (error) {
       console.warn('Cannot add the toilet', error);

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { callNumber } from '../../../common/components/callNumber';
 import { IconNames } from '../../../common/components/Icon';
@@ -61,7 +62,7 @@ function useArticles({ session, model }: ToiletDevice) {
   );
   const [articles, setArticles] = useState<ArticleRecord[]>([]);
   const [refreshing, setRefreshing] = useState(false);
-  const isOpen = useRef(false);
+  const hasLeft = useHasLeft();
 
   const load = useCallback(async () => {
     setRefreshing(true);
@@ -69,16 +70,12 @@ function useArticles({ session, model }: ToiletDevice) {
       setArticles(await adapter.query({ tags: [model?.split('-').at(-1) ?? ''] }));
     } catch (error) {
       console.warn('Cannot load the help articles', error);
-      if (isOpen.current) show('获取数据失败');
+      if (!hasLeft()) show('获取数据失败');
     }
     setRefreshing(false);
-  }, [adapter, model]);
+  }, [adapter, model, hasLeft]);
 
-  useEffect(() => {
-    isOpen.current = true;
-    void load();
-    return () => void (isOpen.current = false);
-  }, [load]);
+  useEffect(() => void load(), [load]);
 
   return { articles, refreshing, load };
 }

@@ -1,16 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useHasLeft } from '../../../../common/components/useHasLeft';
 
 import { phone } from '../../../../platform/phone';
 
 /** Reads a text aloud until it ends, the person stops it, leaves the page or goes to another app. */
 export function useReadAloud(text: string, canSpeak: boolean) {
   const [isSpeaking, setIsSpeaking] = useState(false);
-  const hasLeft = useRef(false);
+  const hasLeft = useHasLeft();
 
   useEffect(() => {
     if (!canSpeak) return;
     const { speech, appLife } = phone;
-    hasLeft.current = false;
     const ends = [
       speech.on('started', () => setIsSpeaking(true)),
       speech.on('finished', () => setIsSpeaking(false)),
@@ -18,7 +18,6 @@ export function useReadAloud(text: string, canSpeak: boolean) {
       appLife.onStateChange((state) => state !== 'active' && speech.stop()),
     ];
     return () => {
-      hasLeft.current = true;
       speech.stop();
       ends.forEach((end) => end());
     };
@@ -29,7 +28,7 @@ export function useReadAloud(text: string, canSpeak: boolean) {
     try {
       await phone.speech.whenReady();
       // The person can be somewhere else by now.
-      if (!hasLeft.current && phone.appLife.state === 'active') phone.speech.say(text.trim().replaceAll('\n', '。'));
+      if (!hasLeft() && phone.appLife.state === 'active') phone.speech.say(text.trim().replaceAll('\n', '。'));
     } catch (error) {
       console.warn('The phone cannot speak', error);
     }
