@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 
 import { HeadTextV2 } from '../common/components/typography';
+import { useLatest } from '../common/components/useLatest';
 import { NavigationButton } from './headerButtons';
 import type { Navigation } from './routeTypes';
 
@@ -16,9 +17,7 @@ export function useHeaderButton(
   onPress: () => void,
   { color = 'gray', disabled = false }: Look = {},
 ) {
-  // An effect event would keep its first values: the screens are observers.
-  const press = useRef(onPress);
-  useLayoutEffect(() => void (press.current = onPress));
+  const press = useLatest(onPress);
   useLayoutEffect(() => {
     const headerRight = () => (
       <NavigationButton right disabled={disabled} onPress={() => press.current()}>
@@ -28,5 +27,5 @@ export function useHeaderButton(
       </NavigationButton>
     );
     navigation.setOptions({ headerRight: word ? headerRight : undefined });
-  }, [navigation, word, color, disabled]);
+  }, [navigation, word, color, disabled, press]);
 }

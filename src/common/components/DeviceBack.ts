@@ -1,14 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 
 import { phone } from '../../platform/phone';
+import { useLatest } from './useLatest';
 
 /** Takes the phone's back button while its screen is the one in front. */
 export function DeviceBack({ onPress }: { onPress: () => void }) {
-  const latest = useRef(onPress);
-  useEffect(() => {
-    latest.current = onPress;
-  });
+  const latest = useLatest(onPress);
   useFocusEffect(
     useCallback(
       () =>
@@ -16,7 +14,7 @@ export function DeviceBack({ onPress }: { onPress: () => void }) {
           latest.current();
           return true;
         }),
-      [],
+      [latest],
     ),
   );
   return null;

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useHasLeft } from '../../common/components/useHasLeft';
 
 import { Hud } from '../../common/components/Hud';
+import { useHasLeft } from '../../common/components/useHasLeft';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { CodeCamera } from './CodeCamera';

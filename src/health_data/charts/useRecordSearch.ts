@@ -1,5 +1,4 @@
 import { useHasLeft } from '../../common/components/useHasLeft';
-
 import { useLoadable } from '../../common/context/useLoadable';
 import type { ChartCollector } from './chartCollector';
 

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { PanResponder, type GestureResponderEvent } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
+import { useLatest } from '../useLatest';
 
 interface DragHandlers {
   isEnabled: boolean;
@@ -20,33 +21,32 @@ const RESISTANCE = 0.3;
 
 /** Sideways the content follows the finger; up and down the page scrolls. */
 export function useChartDrag(motion: Motion, handlers: DragHandlers) {
-  const current = useRef(handlers);
-  current.current = handlers;
+  const latest = useLatest(handlers);
   const [responder] = useState(() => {
     let start = 0;
     let startX = 0;
     const follow = (dx: number) => {
-      const [left, right] = current.current.room;
+      const [left, right] = latest.current.room;
       const distance = start + dx;
       const within = Math.min(Math.max(distance, -right), left);
       return within + (distance - within) * RESISTANCE;
     };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => current.current.isEnabled && Math.abs(dx) > Math.abs(dy) + TAP_PX,
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => latest.current.isEnabled && Math.abs(dx) > Math.abs(dy) + TAP_PX,
       onPanResponderTerminationRequest: (_, { dx }) => Math.abs(dx) <= TAP_PX,
       onPanResponderGrant(event) {
         start = motion.translateX;
         startX = event.nativeEvent.locationX;
       },
       onPanResponderMove(_, { dx }) {
-        if (current.current.isEnabled && Math.abs(dx) > TAP_PX) motion.moveTo({ translateX: follow(dx) });
+        if (latest.current.isEnabled && Math.abs(dx) > TAP_PX) motion.moveTo({ translateX: follow(dx) });
       },
       onPanResponderRelease(_: GestureResponderEvent, { dx, dy, vx }) {
-        if (Math.abs(dx) <= TAP_PX && Math.abs(dy) <= TAP_PX) current.current.onTap(startX);
-        else if (current.current.isEnabled) current.current.onLetGo(follow(dx + vx * FLICK_MS));
+        if (Math.abs(dx) <= TAP_PX && Math.abs(dy) <= TAP_PX) latest.current.onTap(startX);
+        else if (latest.current.isEnabled) latest.current.onLetGo(follow(dx + vx * FLICK_MS));
       },
-      onPanResponderTerminate: () => current.current.onLetGo(motion.translateX),
+      onPanResponderTerminate: () => latest.current.onLetGo(motion.translateX),
     });
   });
   return responder.panHandlers;

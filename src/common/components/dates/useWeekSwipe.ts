@@ -5,6 +5,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { Motion } from '../../../platform/views/Motion';
 import { DeviceWidth } from '../deviceSize';
 import { swipeSideways } from '../swipeSideways';
+import { useLatest } from '../useLatest';
 
 const GLIDE_MS = 300;
 /** The part of the width that turns to another week. */
@@ -15,14 +16,13 @@ export function useWeekSwipe(sunday: string, turn: (weeks: number) => void) {
   const [motion] = useState(() => new Motion({}));
   const [isSwiping, setIsSwiping] = useState(false);
   const width = useRef(DeviceWidth);
-  const current = useRef(turn);
-  current.current = turn;
+  const latestTurn = useLatest(turn);
 
   const [handlers] = useState(() => {
     const within = (distance: number) => Math.min(Math.max(distance, -width.current), width.current);
     function letGo(reach: number) {
       setIsSwiping(false);
-      if (Math.abs(reach) > TURN * width.current) current.current(-Math.sign(reach));
+      if (Math.abs(reach) > TURN * width.current) latestTurn.current(-Math.sign(reach));
       else void motion.glideTo({ translateX: 0 }, GLIDE_MS);
     }
     return swipeSideways({

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useHasLeft } from '../useHasLeft';
 
 import { Drawing } from '../../../platform/views/Drawing';
 import { targetDrawings, type TargetId } from '../../img/targetDrawings';
 import { Button } from '../controls/Button';
+import { useHasLeft } from '../useHasLeft';
 
 interface TargetButtonProps {
   id: TargetId;

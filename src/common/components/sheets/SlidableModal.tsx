@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Motion } from '../../../platform/views/Motion';
 import { draggedUpAndDown, dragUpAndDown } from '../dragUpAndDown';
 import { useTheme } from '../theme';
+import { useLatest } from '../useLatest';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 
 const RETURN_MS = 200;
@@ -60,8 +61,7 @@ function Sheet({ onClose, blankCloseDisabled, children, ...props }: SheetProps) 
 
 function Handle({ motion, onLetGo }: { motion: Motion; onLetGo: () => void }) {
   const { colors } = useTheme();
-  const letGo = useRef(onLetGo);
-  letGo.current = onLetGo;
+  const letGo = useLatest(onLetGo);
   const [handlers] = useState(() =>
     dragUpAndDown({
       start: () => motion.translateY,

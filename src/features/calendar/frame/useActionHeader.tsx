@@ -1,7 +1,8 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 
 import { IconNames } from '../../../common/components/Icon';
 import { BodyText } from '../../../common/components/typography';
+import { useLatest } from '../../../common/components/useLatest';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
 import type { ActionScreenProps } from './actionScreen';
@@ -13,8 +14,7 @@ interface Steps {
 
 /** A header with the ways back and to the action's settings. Without a colour it lies over the screen. */
 export function useActionHeader({ navigation, route, term }: ActionScreenProps, steps: Steps, color?: string) {
-  const current = useRef(steps);
-  useLayoutEffect(() => void (current.current = steps));
+  const latest = useLatest(steps);
   const { title } = term;
   useLayoutEffect(() => {
     const options = appStackNavigationOptions({
@@ -27,11 +27,11 @@ export function useActionHeader({ navigation, route, term }: ActionScreenProps, 
           icon={IconNames.BACKWARD}
           color={color ? 'white' : 'gray'}
           accessibilityLabel="返回"
-          onPress={() => current.current.leave()}
+          onPress={() => latest.current.leave()}
         />
       ),
-      headerRight: current.current.edit && (
-        <NavigationButton right onPress={() => current.current.edit?.()}>
+      headerRight: latest.current.edit && (
+        <NavigationButton right onPress={() => latest.current.edit?.()}>
           <BodyText color="white">编辑行动</BodyText>
         </NavigationButton>
       ),

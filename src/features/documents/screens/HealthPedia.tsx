@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { Button } from '../../../common/components/controls/Button';
 import { LoadingView } from '../../../common/components/LoadingView';
@@ -9,6 +8,7 @@ import { SafeFlatList } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { show } from '../../../common/components/toast';
 import { Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 import { observing } from '../../../common/context/observing';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ArticlesEmpty } from '../../../common/img/scenes/ArticlesEmpty';

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceHeight, DeviceWidth } from '../../../common/components/deviceSize';
 import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { useIsInFront } from '../../../common/components/useIsInFront';
+import { useLatest } from '../../../common/components/useLatest';
 import { Drawing } from '../../../platform/views/Drawing';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
@@ -60,8 +61,7 @@ interface CardProps {
 function Card({ journeyName, isSettled, onSettle }: CardProps) {
   const [picture] = useState(() => new Motion(isSettled ? settled : { scale: 1, translateY: 0 }));
   const [words] = useState(() => new Motion({ opacity: isSettled ? 1 : 0 }));
-  const tell = useRef(onSettle);
-  tell.current = onSettle;
+  const tell = useLatest(onSettle);
 
   useEffect(() => {
     if (isSettled) return;
@@ -69,7 +69,7 @@ function Card({ journeyName, isSettled, onSettle }: CardProps) {
     void words.glideTo({ opacity: 1 }, SETTLE_MS - WORDS_AFTER_MS, 'inOut', WORDS_AFTER_MS);
     void picture.glideTo(settled, SETTLE_MS, 'inOut').then(() => isShown && tell.current());
     return () => void (isShown = false);
-  }, [isSettled, picture, words]);
+  }, [isSettled, picture, words, tell]);
 
   return (
     <View style={[StyleSheet.absoluteFill, styles.ground]}>

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CaptionText } from '../../../common/components/typography';
+import { useLatest } from '../../../common/components/useLatest';
 import { Drawing } from '../../../platform/views/Drawing';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 import type { DayAction } from '../JourneyModel';
@@ -28,8 +29,7 @@ interface JourneyMapLadderProps {
 /** The day from nothing to 完成, with the actions around it. The first ones have a place; others follow as it becomes free. */
 export function JourneyMapLadder({ actions, journeyProgress, onPress, onCollect, onComplete }: JourneyMapLadderProps) {
   const actionRuning = useRef(false);
-  const complete = useRef(onComplete);
-  complete.current = onComplete;
+  const complete = useLatest(onComplete);
   const button = buttonAt(journeyProgress);
   const trailLength = Math.max(journeyProgress, LEAST_TRAIL);
   const [climb] = useState(() => new Motion({ translateX: button.left, translateY: button.top }));
@@ -42,7 +42,7 @@ export function JourneyMapLadder({ actions, journeyProgress, onPress, onCollect,
       if (isCurrent && journeyProgress === 1) complete.current();
     });
     return () => void (isCurrent = false);
-  }, [climb, glow, button.top, trailLength, journeyProgress]);
+  }, [climb, glow, button.top, trailLength, journeyProgress, complete]);
 
   return (
     <View style={styles.box}>

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHasLeft } from '../../../common/components/useHasLeft';
 
 import { callNumber } from '../../../common/components/callNumber';
 import { IconNames } from '../../../common/components/Icon';
@@ -8,6 +7,7 @@ import { PullToRefresh } from '../../../common/components/PullToRefresh';
 import { SafeSectionList } from '../../../common/components/SafeLists';
 import { show } from '../../../common/components/toast';
 import { BodyTextV2 } from '../../../common/components/typography';
+import { useHasLeft } from '../../../common/components/useHasLeft';
 import { CONFIG } from '../../../ground/requests';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -8,6 +8,7 @@ import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { useLatest } from '../../../../common/components/useLatest';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
@@ -81,8 +82,7 @@ interface TriggerNeeds extends FromAppContext<'session'> {
 
 function useTrigger({ session, navigation, isBleMissing }: TriggerNeeds) {
   // It is asked for a while after the tap.
-  const isMissingNow = useRef(isBleMissing);
-  isMissingNow.current = isBleMissing;
+  const isMissingNow = useLatest(isBleMissing);
   const hideFailure = useRef<() => void>(undefined);
   const [trigger] = useState(
     () =>

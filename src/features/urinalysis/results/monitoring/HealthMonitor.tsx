@@ -7,6 +7,7 @@ import { CardFooter } from '../../../../common/components/sharing/CardFooter';
 import { SharePanel } from '../../../../common/components/sharing/SharePanel';
 import { useTheme } from '../../../../common/components/theme';
 import { CaptionText } from '../../../../common/components/typography';
+import { useLatest } from '../../../../common/components/useLatest';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
@@ -32,8 +33,7 @@ function HealthMonitor({ session, navigation, route }: HealthMonitorProps) {
   const [animator] = useState(() => createNavigationScrollAnimator());
   const [isSharing, setIsSharing] = useState(false);
   const content = useRef<Capturable>(null);
-  const shown = useRef(report);
-  shown.current = report;
+  const shown = useLatest(report);
   const closing = useRef<MonitorReport>(undefined);
 
   const title = titleOf(report);

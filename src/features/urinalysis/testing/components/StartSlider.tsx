@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { draggedUpAndDown } from '../../../../common/components/dragUpAndDown';
 import { Icon, type IconName } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { useLatest } from '../../../../common/components/useLatest';
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 import { MovingView } from '../../../../platform/views/Motion';
 import { SlideDownHint } from './SlideDownHint';
@@ -34,8 +35,7 @@ export function StartSlider({ icon, title, disabled, disabledInfo, onStart, chil
   const { colors } = useTheme();
   const [state, setState] = useState<SliderState>('sliding');
   const [isAsked, setAsked] = useState(false);
-  const start = useRef(onStart);
-  start.current = onStart;
+  const start = useLatest(onStart);
   const [motion] = useState(
     () =>
       new SliderMotion({

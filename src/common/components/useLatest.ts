@@ -1,0 +1,11 @@
+import { useLayoutEffect, useRef } from 'react';
+
+/**
+ * Holds the newest of what each drawing brings anew, for what is called later: by a gesture, or at the end of a motion. Observers
+ * use it in the place of `useEffectEvent`, which keeps the values of their first drawing.
+ */
+export function useLatest<Value>(value: Value) {
+  const latest = useRef(value);
+  useLayoutEffect(() => void (latest.current = value));
+  return latest;
+}
