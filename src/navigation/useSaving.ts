@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { Hud } from '../common/components/Hud';
 import { runUnderHud } from '../common/components/runUnderHud';
 import { closeScreen } from './closeScreen';
+import { isOpen } from './movesFrom';
 import type { Navigation } from './routeTypes';
 
 interface Form {
@@ -21,12 +22,16 @@ export function useSaving({ navigation, route }: Form, failureText: string) {
     setSaving(busy);
   }
 
+  /** Tells whether it has closed the form. */
   async function save(work: () => Promise<unknown>) {
-    if (isBusy.current) return;
+    if (isBusy.current) return false;
     keepBusy(true);
+    const isSaved = await runUnderHud(hud, work, failureText);
     // Once saved it stays busy: the form can still be tapped while it closes.
-    if (await runUnderHud(hud, work, failureText)) closeScreen(navigation, route.key);
-    else keepBusy(false);
+    if (!isSaved) keepBusy(false);
+    const closes = isSaved && isOpen(navigation, route.key);
+    if (closes) closeScreen(navigation, route.key);
+    return closes;
   }
 
   return { hud, isSaving, save };

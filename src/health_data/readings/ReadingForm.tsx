@@ -1,14 +1,13 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/Hud';
-import { runUnderHud } from '../../common/components/runUnderHud';
 import { HeadTextV2 } from '../../common/components/typography';
 import { clock } from '../../ground/clock';
-import { closeScreen } from '../../navigation/closeScreen';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
+import { useSaving } from '../../navigation/useSaving';
 import { phone } from '../../platform/phone';
 import { FormScrollView } from '../../platform/views/FormScrollView';
 import type { ResultDataDocument, ResultEntry } from '../result_data/ResultDataDocument';
@@ -51,17 +50,10 @@ export const readingToCorrect = ({ params }: ReadingFormProps['route']) =>
 export function ReadingForm({ navigation, route, entries, children, ...props }: ReadingFormProps) {
   const record = readingToCorrect(route);
   const scrollProps = useHeaderScroll(navigation);
-  const hud = useRef<Hud>(null);
-  const hasLeft = useRef(false);
+  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
   const [id] = useState(() => record?.id ?? phone.ids.timeBased());
   const [at, setAt] = useState(() => new Date(record?.at ?? clock.now()));
-  const [isSaving, setSaving] = useState(false);
   const tags = useRef(record?.json.tags ?? []);
-
-  useEffect(() => {
-    hasLeft.current = false;
-    return () => void (hasLeft.current = true);
-  }, []);
 
   async function finish() {
     const { onFinish = route.params?.onFinish, title, category } = props;
@@ -71,13 +63,8 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
     await onFinish(record ? json : { ...json, start_time: time, end_time: time, title, category });
   }
 
-  async function save() {
-    setSaving(true);
-    const isSaved = await runUnderHud(hud, finish, '保存失败');
-    if (hasLeft.current) return;
-    if (!isSaved) return setSaving(false);
-    closeScreen(navigation, route.key);
-    props.onGoBack?.();
+  async function submit() {
+    if (await save(finish)) props.onGoBack?.();
   }
 
   return (
@@ -94,7 +81,7 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
           remark={record?.healthComment?.value}
           onChange={(chosen) => (tags.current = chosen)}
         />
-        <MainButton title="完成记录" disabled={!entries || isSaving} style={styles.finish} onPress={() => void save()} />
+        <MainButton title="完成记录" disabled={!entries || isSaving} style={styles.finish} onPress={() => void submit()} />
       </FormScrollView>
     </View>
   );
