@@ -96,6 +96,7 @@ test('a silent removal shows at once, whatever list was on its way, and is taken
   const loaded = manager.fetchDevices();
   const removed = manager.removeDevice(bedroom.id, { silent: true });
   expect(names()).toEqual(['客卫']);
+  expect(manager.defaultTriggerDeviceId).toBe(guests.id);
   held.release();
   await loaded;
   expect(await removed).toBe(true);

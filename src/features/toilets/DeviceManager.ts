@@ -191,10 +191,8 @@ export class DeviceManager {
 
   private updateDevices(infos: unknown) {
     if (this.session.ended) return;
-    this.devices = [...new Set(toiletList(infos)?.map((info) => this.load(info)))];
+    this.show([...new Set(toiletList(infos)?.map((info) => this.load(info)))]);
     this._devicePool.forEach((device) => (device.removed = !this.devices.includes(device)));
-    const isListed = this.devices.some(({ id }) => id === this.defaultTriggerDeviceId);
-    if (!isListed && this.devices[0]) this._defaultTriggerDeviceId = this.devices[0].id;
     this.messageManager.registerDevice(this.devices);
   }
 
@@ -219,7 +217,14 @@ export class DeviceManager {
   }
 
   private drop(id: string) {
-    this.devices = this.devices.filter((device) => device.id !== id);
+    this.show(this.devices.filter((device) => device.id !== id));
+  }
+
+  /** When the toilet for tests is not among them, the first takes its place. */
+  private show(devices: readonly ToiletDevice[]) {
+    this.devices = devices;
+    const isListed = devices.some((device) => device.id === this.defaultTriggerDeviceId);
+    if (!isListed && devices[0]) this._defaultTriggerDeviceId = devices[0].id;
   }
 
   private send(method: string, path: string, body?: object) {
