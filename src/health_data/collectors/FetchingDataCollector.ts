@@ -1,3 +1,4 @@
+import { stopwatch } from '../../ground/clock';
 import type { DataAdapter, DataRecord } from './DataAdapter';
 import { DataCollector } from './DataCollector';
 
@@ -8,6 +9,7 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
   private readonly subscription = this.createEventSubscription();
   private timer?: ReturnType<typeof setInterval>;
   private isFetching = false;
+  private rested = () => 0;
 
   constructor(
     adapter: DataAdapter<Item>,
@@ -24,13 +26,17 @@ export abstract class FetchingDataCollector<Item extends DataRecord> extends Dat
     return this.collect();
   }
 
+  /** After a long rest it asks at once. */
   enableAutoFetch() {
+    const isOutdated = this.rested() > this.fetchMillis;
     this.disableAutoFetch();
     this.timer = setInterval(() => void this._fetchQuietly(), this.fetchMillis);
+    if (isOutdated) void this._fetchQuietly();
   }
 
   disableAutoFetch() {
     clearInterval(this.timer);
+    this.rested = stopwatch();
   }
 
   destroy() {

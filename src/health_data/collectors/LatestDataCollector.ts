@@ -8,7 +8,7 @@ import { loadPage, type Fulfil } from './loadPage';
 /** More than one, so that the next is at hand when the newest is deleted. */
 const LIMIT = 3;
 
-/** Keeps `latestRecord`, the newest record of a source, and tells the other collectors when there is a newer one. */
+/** Keeps `latestRecord`, the newest record of a source, and tells the other collectors what has come or changed. */
 export class LatestDataCollector<Item extends DataRecord = DataRecord> extends FetchingDataCollector<Item> {
   private readonly fulfil?: Fulfil;
   /** The time of the newest record that the other collectors have heard of. */
@@ -20,16 +20,19 @@ export class LatestDataCollector<Item extends DataRecord = DataRecord> extends F
   }
 
   async collect() {
-    const knownUntil = Number.isFinite(this.knownUntil) ? (this.latestRecord?.at ?? this.knownUntil) : Infinity;
-    await this._load(async () => {
+    const news = await this._load(async () => {
+      const known = new Map(this._records.map(({ id, json }) => [id, json]));
       const { records } = await loadPage(this._adapter, { limit: LIMIT, fulfil: this.fulfil });
       // More can come at once than it looks at: a bracelet hands over a whole night.
-      const areAllNew = records.length > 0 && records.every(({ at }) => at > knownUntil);
-      const found = areAllNew ? await this._adapter.query({ startTime: knownUntil, order: 'desc' }) : records;
+      const areAllNew = records.length > 0 && records.every(({ at }) => at > this.knownUntil);
+      const found = areAllNew ? await this._adapter.query({ startTime: this.knownUntil, order: 'desc' }) : records;
       runInAction(() => this._hold(this._upToDate(found)));
+
+      const isFirst = this.knownUntil === Infinity;
+      this.knownUntil = this.latestRecord?.at ?? (isFirst ? 0 : this.knownUntil);
+      // Not by their times: a result can come late, and one with a time to come would hide all others.
+      return isFirst ? [] : this._records.filter(({ id, json }) => known.get(id) !== json);
     });
-    this.knownUntil = this.latestRecord?.at ?? (Number.isFinite(knownUntil) ? knownUntil : 0);
-    const news = this._records.filter(({ at }) => at > knownUntil);
     news.forEach((record) => this.session.eventStream?.emit(Events.RECORD_UPDATED, { record, sender: this }));
   }
 

@@ -60,7 +60,7 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
     return this.run('forwarding', async () => {
       const before = new Set(this._records);
       if (this._records.length && this.loaded) await this.loadNewer(this.loaded);
-      if (!this.records.length) await this.loadOlder({});
+      if (!this.records.length || !this.loaded) await this.loadOlder({});
       return this.records.filter((record) => !before.has(record));
     });
   }

@@ -194,6 +194,14 @@ describe('TimeSeriesDataCollector', () => {
     expect(held.json.value).toBe(140);
   });
 
+  test('a record that is announced before anything has loaded stands in for no page', async () => {
+    const series = new TimeSeriesDataCollector(daily(new Source(), 3));
+    series.follow();
+    (series._adapter as Source).announce(new Reading({ id: '0', at: NOW, value: 0 }));
+    await series.forward();
+    expect(ids(series)).toEqual(['2', '1', '0']);
+  });
+
   test('a record announced early opens no gap around it', async () => {
     const source = daily(new Source(), 40);
     const series = new TimeSeriesDataCollector(source);
@@ -230,6 +238,9 @@ describe('LatestDataCollector', () => {
     const { length } = source.asked;
     await vi.advanceTimersByTimeAsync(600_000);
     expect(source.asked).toHaveLength(length);
+    latest.enableAutoFetch(); // an account that was away for so long is up to date at once
+    await vi.advanceTimersByTimeAsync(0);
+    expect(source.asked).toHaveLength(length + 1);
   });
 
   test('a night of readings that arrives at once reaches open screens whole', async () => {
@@ -241,6 +252,19 @@ describe('LatestDataCollector', () => {
     for (let index = 1; index <= 8; index++) source.add(`night ${index}`, NOW + index * SECOND);
     await latest.collect();
     expect(ids(other)).toHaveLength(5 + 8);
+  });
+
+  test('tells of what was changed elsewhere, and of what comes late, whatever else has a time to come', async () => {
+    const source = daily(new Source(), 5);
+    source.add('clock ahead', NOW + DAY);
+    const [latest, other] = [new LatestDataCollector(source), new TimeSeriesDataCollector(source)];
+    other.follow();
+    await Promise.all([latest.collect(), other.forward()]);
+    source.add('late', NOW - SECOND);
+    source.readings.find(({ id }) => id === '0')!.value = 7;
+    await latest.collect();
+    expect(ids(other).slice(-3)).toEqual(['late', '0', 'clock ahead']);
+    expect(other.records.at(-2)!.json.value).toBe(7);
   });
 
   test('looks again at once when all that it held are deleted', async () => {
