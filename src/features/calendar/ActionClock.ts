@@ -25,7 +25,11 @@ interface ActionClockParts {
 export class ActionClock {
   progress: number;
   target: number;
+  /** The seconds that the server has. */
+  saved: number;
   isRunning = false;
+  private hasSent = false;
+  private day = clock.today;
   private ticking: ReturnType<typeof setInterval> | undefined;
   /** While the app is away: whether the time of leaving could be written. */
   private departure: Promise<boolean> | null = null;
@@ -34,13 +38,17 @@ export class ActionClock {
   constructor(private readonly parts: ActionClockParts) {
     this.progress = parts.progress;
     this.target = parts.target;
+    this.saved = parts.progress;
     makeObservable(this, {
       progress: observable,
       target: observable,
+      saved: observable,
       isRunning: observable,
       start: action,
       pause: action,
       changeTarget: action,
+      noteSent: action,
+      learn: action,
     });
     this.unfollow = phone.appLife.onStateChange((state) => {
       if (state !== 'active') this.noteDeparture();
@@ -60,6 +68,24 @@ export class ActionClock {
 
   changeTarget(target: number) {
     this.target = target;
+  }
+
+  /** The server is being told of the progress. */
+  noteSent() {
+    this.hasSent = true;
+    this.saved = this.progress;
+  }
+
+  /**
+   * The server can have another time than the screen was opened with, and begins anew each day. Once we have sent some, more
+   * can be our own that arrived late.
+   */
+  learn(progress: number, day: string) {
+    const isOurs = this.hasSent && day === this.day;
+    if (isOurs && progress <= this.saved) return;
+    this.add(isOurs ? Math.max(progress - this.progress, 0) : progress - this.saved);
+    this.day = day;
+    this.saved = progress;
   }
 
   /** For whoever leaves the screen. */

@@ -15,7 +15,7 @@ test('time that seemed refused, but arrives late, counts once', async () => {
   timed.clock.add(500);
   await timed.save(() => Promise.resolve(false));
   expect(timed.buttonState).toBe('paused');
-  timed.learn(600, clock.today);
+  timed.clock.learn(600, clock.today);
   expect([timed.clock.progress, timed.buttonState]).toEqual([600, 'reached']);
   timed.clock.stop();
 });

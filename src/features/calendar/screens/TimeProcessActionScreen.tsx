@@ -18,7 +18,7 @@ function TimeProcessActionScreen(props: ActionScreenProps) {
   const visit = useActionVisit(props);
   const [timed] = useState(() => new TimedAction({ action, term, calendarActions, onEnd: () => void rest() }));
   const { clock } = timed;
-  const isKnown = useProgressToday(props, (progress, date) => timed.learn(progress, date));
+  const isKnown = useProgressToday(props, (progress, date) => clock.learn(progress, date));
 
   async function rest() {
     const isDone = await timed.save((send) => visit.change('打卡', send));

@@ -16,7 +16,8 @@ const beginnings: Record<string, string | undefined> = { drink_water: '喝水', 
 
 /** Starts and stops the clock, or adds an amount. */
 export const Control = observing(function Control({ action, look, onLeave }: ControlProps) {
-  const { amounts, buttonState, detail } = action;
+  const { amounts, buttonState, detail, isKnown } = action;
+  if (!isKnown) return null;
   if (amounts) {
     return (
       <View style={styles.amounts}>

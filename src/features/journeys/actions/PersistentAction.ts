@@ -1,20 +1,27 @@
-import { action, makeObservable, observable } from 'mobx';
+import { action, compareStructural, makeObservable, observable, reaction } from 'mobx';
 
-import type { Session } from '../../../ground/session';
+import { AsyncLock } from '../../../ground/async';
 import { ActionClock } from '../../calendar/ActionClock';
+import type { CalendarActions } from '../../calendar/CalendarActions';
+import { progressToday } from '../../calendar/progressToday';
 import type { JourneyManager } from '../JourneyManager';
 import type { ActionDetail, PlanAction } from '../journeyPlans';
 
 interface PersistentActionParts {
-  session: Session;
   journeyManager: JourneyManager;
+  calendarActions: CalendarActions;
 }
 
 /** An action whose progress builds up towards a target, by a clock or by amounts. */
 export class PersistentAction {
   buttonState: 'ready' | 'running' | 'paused' | 'finished';
+  /** Whether it has begun with what was done today, also elsewhere. Before that, nobody should add to it. */
+  isKnown = false;
   readonly target: number;
   private readonly clock: ActionClock;
+  /** One that overtakes another would be undone by it. */
+  private readonly reporting = new AsyncLock();
+  private readonly unfollow: () => void;
 
   constructor(
     readonly detail: ActionDetail,
@@ -25,13 +32,26 @@ export class PersistentAction {
     this.target = target;
     this.buttonState = planned && progress >= target ? 'finished' : progress ? 'paused' : 'ready';
     this.clock = new ActionClock({
-      session: parts.session,
+      session: parts.journeyManager.session,
       key: 'journey_action_countdown_timestamp',
       progress,
       target,
       onEnd: () => this.finish(),
     });
-    makeObservable<this, 'finish'>(this, { buttonState: observable, start: action, pause: action, add: action, finish: action });
+    makeObservable<this, 'finish' | 'learn'>(this, {
+      buttonState: observable,
+      isKnown: observable,
+      start: action,
+      pause: action,
+      add: action,
+      finish: action,
+      learn: action,
+    });
+    this.unfollow = reaction(
+      () => progressToday(parts.calendarActions, detail.id),
+      (today) => this.learn(today),
+      { fireImmediately: true, equals: compareStructural },
+    );
   }
 
   get progress() {
@@ -74,13 +94,23 @@ export class PersistentAction {
   /** For whoever leaves the screen by its own ways. */
   leave() {
     this.clock.pause();
-    if (this.buttonState !== 'ready') this.report();
+    if (this.isKnown && this.buttonState !== 'ready') this.report();
   }
 
   /** The screen can also go with its account, or make way for a link. */
   stop() {
     if (this.clock.isRunning && this.buttonState === 'running') this.report();
     this.clock.stop();
+    this.unfollow();
+  }
+
+  private learn({ today, isKnown, progress }: ReturnType<typeof progressToday>) {
+    this.isKnown ||= isKnown;
+    if (progress === undefined) return;
+    const before = this.progress;
+    this.clock.learn(progress, today);
+    if (this.progress === before || this.buttonState === 'running') return;
+    this.buttonState = this.progress >= this.target ? 'finished' : this.progress ? 'paused' : 'ready';
   }
 
   private finish() {
@@ -90,7 +120,11 @@ export class PersistentAction {
 
   /** One that fails does no harm: the next one carries the newer progress. */
   private report() {
-    const { detail, progress } = this;
-    if (progress) void this.parts.journeyManager.journeyAction({ cmd: 'update_action', actionId: detail.id, progress });
+    const { clock, detail, parts, progress } = this;
+    // More than the target can have been done elsewhere.
+    if (!progress || progress < clock.saved) return;
+    clock.noteSent();
+    const command = { cmd: 'update_action', actionId: detail.id, progress } as const;
+    void this.reporting.executeWithLock(() => parts.journeyManager.journeyAction(command));
   }
 }

@@ -30,9 +30,9 @@ function PersistentJourneyAction(screen: Screen) {
 
 export default renewedBy(['detail', 'action'], PersistentJourneyAction);
 
-type ActionProps = Screen & FromAppContext<'session' | 'journeyManager'> & { detail: ActionDetail };
+type ActionProps = Screen & FromAppContext<'journeyManager' | 'calendarActions'> & { detail: ActionDetail };
 
-const Action = withAppContext(['session', 'journeyManager'])(function Action({
+const Action = withAppContext(['journeyManager', 'calendarActions'])(function Action({
   navigation,
   route: { key, params },
   detail,

@@ -1,0 +1,47 @@
+import { expect, onTestFinished, test } from 'vitest';
+
+import { startWorld } from '../../../../tests/storeWorld';
+import { CalendarActions } from '../../calendar/CalendarActions';
+import { JourneyManager } from '../JourneyManager';
+import { PersistentAction } from './PersistentAction';
+
+const water = { id: 'drink_water', scale: 'quantity', input_range: [250, 500] };
+
+/** Somebody has drunk 1500 of 2000 ml today, and opens a link of this morning. */
+async function openOldLink() {
+  const { server, startApp, signIn } = await startWorld();
+  const { uid, profile } = server.addPerson();
+  const planned = server.calendar.plan(uid, water.id, undefined, { progress: 1500, target: 2000 });
+  const session = await signIn(await startApp(), profile.mobile);
+  const [journeyManager, calendarActions] = [new JourneyManager(session), new CalendarActions(session)];
+  const action = new PersistentAction(water, { type: water.id, progress: 0, target: 2000 }, { journeyManager, calendarActions });
+  onTestFinished(() => {
+    action.stop();
+    calendarActions.stop();
+  });
+  return { server, planned, action, calendarActions };
+}
+
+test('an old link adds to what was done since, and takes nothing away', async () => {
+  const { server, planned, action, calendarActions } = await openOldLink();
+  action.leave();
+  calendarActions.start();
+  await expect.poll(() => action.isKnown).toBe(true);
+  expect(action.progress).toBe(1500);
+  action.add(250);
+  await expect.poll(() => planned.progress).toBe(1750);
+  expect(server.requestsTo('POST', /feedbacks$/)).toHaveLength(1);
+});
+
+test('of two glasses in quick succession none gets lost when the first report needs a second try', async () => {
+  const { server, planned, action, calendarActions } = await openOldLink();
+  calendarActions.start();
+  await expect.poll(() => action.isKnown).toBe(true);
+  server.next('POST', /feedbacks$/, { status: 503 });
+  action.add(250);
+  action.add(250);
+  await expect
+    .poll(() => server.feedbacks.of(calendarActions.session.uid).map(({ status }) => status))
+    .toEqual(['closed', 'closed']);
+  expect(planned.progress).toBe(2000);
+});
