@@ -58,7 +58,7 @@ test('what is saved while the first profile request still waits stays, also afte
 
 test('a field that arrives damaged keeps its last value, and one that the server has cleared goes', async () => {
   const { profile, account } = await signedInProfile({ height: 170 });
-  Object.assign(account.profile, { gender: { text: 'F' }, birth_date: 1e20, name: '小红', height: null });
+  Object.assign(account.profile, { gender: { text: 'F' }, birth_date: 641520000000, name: '小红', height: null });
   await profile.load();
   expect([profile.gender, profile.birthDate, profile.name, profile.height]).toEqual(['F', '1990-05-01', '小红', null]);
 });

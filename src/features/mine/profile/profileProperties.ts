@@ -1,15 +1,11 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 
-import { listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../../ground/readers';
 
 dayjs.extend(utc);
 
 const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
-
-/** Beyond this many seconds from 1970 there are no dates. */
-const LAST_SECOND = 8.64e12;
-const unixTime: Reader<number> = (value) => (Math.abs(number(value) ?? NaN) <= LAST_SECOND ? (value as number) : undefined);
 
 /** The profile as the server keeps it. */
 export const profileDocument = recordOf(
