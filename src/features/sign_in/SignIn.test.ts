@@ -74,3 +74,21 @@ test('an account that the server names by a number is still signed in after a re
   expect(await attempt.run(MOBILE, await codeFor(MOBILE))).toBeNull();
   expect((await startApp()).userSpace?.userName).toBe('小明');
 });
+
+test('while one of two sign-ins is still on its way, no refusal signs anybody out', async () => {
+  const { server, appSpace, attempt, codeFor } = await startSignIn();
+  await attempt.run(MOBILE, await codeFor(MOBILE));
+  const first = server.next('POST', '/api/auth/login', { hold: true, status: 400 });
+  const givenUp = new SignIn(appSpace).run(SECOND_NUMBER, '000000');
+  await vi.waitFor(() => expect(server.requestsTo('POST', '/api/auth/login')).toHaveLength(2));
+  const second = server.next('POST', '/api/auth/login', { hold: true, status: 400 });
+  const running = new SignIn(appSpace).run(SECOND_NUMBER, '000000');
+  first.release();
+  await givenUp;
+
+  server.next('GET', /validity$/, { status: 401 });
+  await appSpace.userSpace!.session.validate();
+  expect(appSpace.userSpace?.uid).toBe('1');
+  second.release();
+  await running;
+});

@@ -130,7 +130,9 @@ export class Session {
    */
   deferRefusals(end: Promise<unknown>) {
     this.tokenChange = end;
-    void end.then(() => (this.tokenChange = null));
+    void end.then(() => {
+      if (this.tokenChange === end) this.tokenChange = null;
+    });
   }
 
   /** Takes the token of a later sign-in to this account. */
