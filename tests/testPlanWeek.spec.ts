@@ -33,6 +33,9 @@ test('a test that is done leads to the earlier results', async ({ app, page, ser
   server.urinePlans.make(person.uid, [-1, 3]);
   await app.openSignedIn(person);
   await app.openLink('UrinePlan');
+  await expect(page.getByRole('button', { name: '今天，3月6日' })).toBeVisible();
+  await app.letPass(86_400_000);
+  await expect(page.getByRole('button', { name: '今天，3月7日' })).toBeVisible();
   await page.getByRole('button', { name: '周二，3月5日' }).click();
   await page.getByRole('button', { name: '查看', exact: true }).click();
   await expect(page.getByRole('tab', { name: '历史检测' })).toHaveAttribute('aria-selected', 'true');

@@ -7,10 +7,10 @@ import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, CaptionTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { UrineExplained } from '../../../common/img/scenes/UrineExplained';
-import { listOf, recordOf, text } from '../../../ground/readers';
+import { anyId, listOf, recordOf, text } from '../../../ground/readers';
 import type { EntryProps } from '../shared/notes/noteTypes';
 
-const readItem = recordOf({}, { title: text, icon: text, value: text, unit: text, description: listOf(text) });
+const readItem = recordOf({}, { title: text, icon: text, value: anyId, unit: text, description: listOf(text) });
 
 /** One figure of the week. Those that need it explain themselves after a tap. */
 export function SingleValueItemEntry({ entry, entryIndex, section }: EntryProps) {

@@ -30,10 +30,10 @@ const WarmSheet = ({ children }: { children?: ReactNode }) => <View style={style
 /** What the plan of urine tests is about this week. */
 function UrinePlan({ session, navigation, route }: ScreenProps<'UrinePlan'> & FromAppContext<'session'>) {
   const scrollProps = useHeaderScroll(navigation);
-  const monday = mondayOf(clock.today);
+  const { today } = clock;
   const note = useLoadable(
-    () => new UserNoteAdapter(session).queryById(`general_risk_management_period_${session.uid}_${monday}`),
-    monday,
+    () => new UserNoteAdapter(session).queryById(`general_risk_management_period_${session.uid}_${mondayOf(today)}`),
+    today, // which the note marks
   );
   const [resourceFactory] = useState(() => resourceFactoryOf(navigation));
   const isClosing = useRef(false);
