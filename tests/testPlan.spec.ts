@@ -118,7 +118,7 @@ test('each week keeps one of its tests, whatever day was chosen', async ({ app, 
 });
 
 test('what has passed or is done stays as it is', async ({ app, page, server }) => {
-  await openPlan(app, (uid) => {
+  const { uid } = await openPlan(app, (uid) => {
     server.calendar.plan(uid, TEST, '2024-03-05');
     server.calendar.plan(uid, TEST, '2024-03-06', { progress: 1 });
   });
@@ -131,6 +131,13 @@ test('what has passed or is done stays as it is', async ({ app, page, server }) 
     await page.getByRole('button', { name: '知道了' }).click();
   }
   await expect(page.getByRole('button', { name: '编辑', exact: true })).toBeHidden();
+
+  const next = server.calendar.of(uid).find(({ date }) => date === '2024-03-08')!;
+  server.calendar.complete(uid, next); // while the screen is open
+  await expect(async () => {
+    await row(app, '第三次').click();
+    await expect(page.getByText('该行动已完成不支持修改')).toBeVisible({ timeout: 500 });
+  }).toPass();
 });
 
 test('somebody without a plan sees the calendar, and what does not load can be asked for again', async ({

@@ -48,9 +48,9 @@ export class HealthPlan {
     return this.plan.value ?? [];
   }
 
-  /** None any more once the tests have come anew. */
+  /** None any more once it was moved, which makes another test of it, or has gone. */
   get selected() {
-    return this.chosen && this.tests.includes(this.chosen) ? this.chosen : null;
+    return this.tests.find(({ action }) => action.id === this.chosen?.action.id) ?? null;
   }
 
   /** How many days lie between the tests. */

@@ -25,10 +25,10 @@ export const Months = observing(function Months({ plan }: { plan: HealthPlan }) 
   const months = [thisMonth, thisMonth.add(1, 'month')];
   const height = HEAD_HEIGHT + ROW_HEIGHT * Math.max(...months.map((month) => weeksOf(month).length));
 
-  const { selected } = plan;
+  const date = plan.selected?.date;
   useEffect(() => {
-    if (selected) setPage(dayjs(selected.date).isSame(clock.today, 'month') ? 0 : 1);
-  }, [selected]);
+    if (date) setPage(dayjs(date).isSame(clock.today, 'month') ? 0 : 1);
+  }, [date]);
 
   return (
     <View style={styles.months}>

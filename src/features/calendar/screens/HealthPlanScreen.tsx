@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -21,7 +22,16 @@ function HealthPlanScreen({ navigation, calendarActions }: ScreenProps<'HealthPl
   const { colors } = useTheme();
   const hud = useRef<Hud>(null);
   const [plan] = useState(() => new HealthPlan(calendarActions));
-  useEffect(() => void plan.plan.load(), [plan]);
+  // A test can be made while the screen is open.
+  useEffect(
+    () =>
+      reaction(
+        () => calendarActions.days,
+        () => void plan.plan.load(),
+        { fireImmediately: true },
+      ),
+    [plan, calendarActions],
+  );
 
   function close() {
     if (hud.current && navigation.isFocused()) navigation.goBack();
