@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx';
 
 import { clock } from '../../ground/clock';
-import { anyRecord, listOf, text } from '../../ground/readers';
+import { anyId, anyRecord, listOf } from '../../ground/readers';
 import { RequestError, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { NetworkError } from '../../platform/http';
@@ -29,7 +29,7 @@ export class Feedbacks {
     const sentAt = clock.now();
     try {
       const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });
-      const id = text(anyRecord(answer).feedback_id);
+      const id = anyId(anyRecord(answer).feedback_id);
       if (!id) throw new NetworkError();
       return id;
     } catch (error) {

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
-import { flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { tableOf } from '../../ground/tableOf';
 
 export const dateOf = (day: Dayjs) => day.format('YYYY-MM-DD');
@@ -9,7 +9,7 @@ export const readAction = recordOf(
   {
     type: text,
     /** Empty for one that is only proposed, such as by a report. */
-    id: (value) => text(value) ?? '',
+    id: (value) => anyId(value) ?? '',
   },
   {
     /** "planned" on a later day, "active" today, "done", or "expired". */
