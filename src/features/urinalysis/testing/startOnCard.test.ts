@@ -44,7 +44,10 @@ test('a start shows at once, gives way to the test of the server, and is remembe
   const started = startOnCard(urinalysis, yes);
   await vi.waitFor(() => expect(urinalysis.currentTest).toMatchObject({ isInitTest: true, status: 'START' }));
   expect(ecg.currentTest).toBeNull();
+  // No other screen offers a start meanwhile.
+  expect(urinalysis.device.isStarting).toBe(true);
   await confirm(started);
+  expect(urinalysis.device.isStarting).toBe(false);
   expect(urinalysis.currentTest).toMatchObject({ isInitTest: false, status: 'START' });
   expect(starts().map(({ body }) => body)).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
   expect(await session.kvStore.getItem('lastUsedDevice')).toBe(toilet.id);

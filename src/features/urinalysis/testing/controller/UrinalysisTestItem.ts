@@ -38,6 +38,16 @@ export class UrinalysisTestItem extends DeviceTestItem {
     return this.slot.is_trash ? [{ text: '此为回收盒' }] : [...this.module.states, stateOf(this.slot)];
   }
 
+  /** Until it is clear what becomes of it, no other screen may use up a second chip. */
+  override async startTest() {
+    this.device.setStarting(true);
+    try {
+      await super.startTest();
+    } finally {
+      this.device.setStarting(false);
+    }
+  }
+
   override createInitTest() {
     const test = super.createInitTest();
     return { ...test, id: `${test.id}-${this.index}`, start_params: { box_index: this.index } };
