@@ -15,7 +15,7 @@ const urinalysis = (fields = {}) => ({
 });
 
 /** A store whose server answers these, one after the other, and then nothing new. */
-function follow(...answers: (object[] | Error)[]) {
+function follow(...answers: (object[] | Error | undefined)[]) {
   const request = vi.fn(async () => {
     const answer = answers.length > 1 ? answers.shift() : answers[0];
     if (answer instanceof Error) throw answer;
@@ -28,11 +28,11 @@ function follow(...answers: (object[] | Error)[]) {
 
 test('a test keeps its record, which changes only when the test has moved on', async () => {
   const moved = urinalysis({ status: { time: 2, status: 'SAMPLING' }, end: true });
-  const { manager } = follow([urinalysis()], [urinalysis({ end: true })], new Error('no line'), [moved]);
+  const { manager } = follow([urinalysis()], [urinalysis({ end: true })], new Error('no line'), undefined, [moved]);
   await vi.advanceTimersByTimeAsync(0);
   const [record] = manager.tests;
   const before = record!.statusObj;
-  await vi.advanceTimersByTimeAsync(6000);
+  await vi.advanceTimersByTimeAsync(9000);
   expect(manager.tests).toEqual([record]);
   expect(record).toMatchObject({ statusObj: before, end: false });
   await vi.advanceTimersByTimeAsync(3000);

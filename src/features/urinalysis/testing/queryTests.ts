@@ -11,7 +11,10 @@ export async function queryTests(session: Session) {
   const answer = await session.requestHealthCenterApi(`/users/${session.uid}/health_tests`, {
     config: { transformer: transformFromSirenArray },
   });
-  return healthTestList(answer) ?? [];
+  const tests = healthTestList(answer);
+  // Whoever saw no test any more would start another one.
+  if (!tests) throw new Error('The answer does not say which tests run');
+  return tests;
 }
 
 /** In Unix seconds. A test that seemed older than its own start would never be taken for it. */
