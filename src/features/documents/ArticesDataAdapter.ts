@@ -1,4 +1,3 @@
-import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../../health_data/collectors/DataAdapter';
 import { articleDocument, ArticleRecord, type ArticleDocument } from './ArticleRecord';
@@ -17,16 +16,9 @@ export class ArticesDataAdapter extends DataAdapter<ArticleRecord, ArticleQuery>
     super();
   }
 
-  async _query({ tags, ...query }: ArticleQuery) {
+  _query({ tags, ...query }: ArticleQuery) {
     const params = { ...this.paramsOf(query), tags: tags?.join(','), category: this.filter.category || undefined };
-    const documents = await this.session.requestHealthCenterApi<unknown[]>('/articles', {
-      request: { params },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = articleDocument(document);
-      return json && this.buildArticle(json);
-    });
+    return this.ask('/articles', params, articleDocument, (json) => this.buildArticle(json));
   }
 
   /** Never fails: one that cannot be had is missing. */

@@ -1,5 +1,4 @@
 import { assert } from '../../ground/async';
-import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inWholeSeconds } from '../../ground/unixTime';
 import { DataAdapter, type Query } from '../../health_data/collectors';
@@ -18,7 +17,7 @@ export class RecordsDataAdapter extends DataAdapter<RecordsData> {
     this.category = category;
   }
 
-  async _query({ startTime, endTime, limit, order }: Query = {}) {
+  _query({ startTime, endTime, limit, order }: Query = {}) {
     const params = {
       reverse: order === 'desc',
       category: this.category,
@@ -26,14 +25,7 @@ export class RecordsDataAdapter extends DataAdapter<RecordsData> {
       end_date: inWholeSeconds(endTime),
       limit,
     };
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(`/users/${this.session.uid}/records`, {
-      request: { params },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = readRecord(document);
-      return json && this.buildRecord(json);
-    });
+    return this.ask(`/users/${this.session.uid}/records`, params, readRecord, (json) => this.buildRecord(json));
   }
 
   buildRecord(json: RecordDocument) {

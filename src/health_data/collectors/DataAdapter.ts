@@ -1,3 +1,5 @@
+import type { Reader } from '../../ground/readers';
+import { transformFromSirenArray, type Params } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inSeconds } from '../../ground/unixTime';
 
@@ -29,6 +31,19 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
 
   /** Whether a record that was announced belongs here. */
   abstract isAdapterRecord(record: unknown): record is Item;
+
+  /** For `_query`. An answer without a list fails: else all records would seem to be gone. */
+  protected async ask<Json>(path: string, params: Params, read: Reader<Json>, build: (json: Json) => Item) {
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(path, {
+      request: { params },
+      config: { transformer: transformFromSirenArray },
+    });
+    if (!documents) throw new Error(`The answer to ${path} holds no list`);
+    return documents.map((document) => {
+      const json = read(document);
+      return json && build(json);
+    });
+  }
 
   /** How servers ask for a part of a list. */
   protected paramsOf({ startTime, endTime, limit, order = 'asc' }: Query) {

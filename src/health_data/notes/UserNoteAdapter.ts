@@ -1,4 +1,3 @@
-import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
 import { readNote, UserNote, type EntryClasses, type NoteDocument } from './UserNote';
@@ -17,16 +16,10 @@ export class UserNoteAdapter extends DataAdapter<UserNote> {
     super();
   }
 
-  async _query(query: Query = {}) {
+  _query(query: Query = {}) {
     const { start: after, end: before, ...params } = this.paramsOf(query);
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(this.path(), {
-      request: { params: { ...params, types: this.options.type, after, before } },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = readNote(document);
-      return json && this.buildNote(json);
-    });
+    const all = { ...params, types: this.options.type, after, before };
+    return this.ask(this.path(), all, readNote, (json) => this.buildNote(json));
   }
 
   /** Finds it whatever its type. */

@@ -1,5 +1,4 @@
 import { assert } from '../../ground/async';
-import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
 import { readResultDocument, type ResultDataDocument } from './ResultDataDocument';
@@ -24,15 +23,9 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
     this.context = { session, labTestTerms, healthTagTerms };
   }
 
-  async _query(query: Query = {}) {
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(resultDataPath(this.session), {
-      request: { params: { ...this.paramsOf(query), category: this.category } },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = readResultDocument(document);
-      return json && this.buildResultDataRecord(json);
-    });
+  _query(query: Query = {}) {
+    const params = { ...this.paramsOf(query), category: this.category };
+    return this.ask(resultDataPath(this.session), params, readResultDocument, (json) => this.buildResultDataRecord(json));
   }
 
   async queryById(id: string) {

@@ -1,4 +1,3 @@
-import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { DataAdapter, type Query } from '../../../health_data/collectors/DataAdapter';
 import { MessageRecord, readMessage, type MessageDocument } from './MessageRecord';
@@ -13,27 +12,19 @@ export class MessageDataAdapter extends DataAdapter<MessageRecord> {
     super();
   }
 
-  async _query({ startTime, endTime, limit, order = 'desc' }: Query) {
+  _query({ startTime, endTime, limit, order = 'desc' }: Query) {
     const { uid } = this.session;
     const path = `/users/${uid}/user_message_channels/${encodeURIComponent(this.channel)}`;
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(path, {
-      request: {
-        params: {
-          owner: uid,
-          reverse: order === 'desc',
-          ts_field: 'created_time',
-          after: startTime,
-          before: endTime,
-          limit,
-          category: this.filter.category,
-        },
-      },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).flatMap((document) => {
-      const json = readMessage(document);
-      return json ? this.buildArticle(json) : [];
-    });
+    const params = {
+      owner: uid,
+      reverse: order === 'desc',
+      ts_field: 'created_time',
+      after: startTime,
+      before: endTime,
+      limit,
+      category: this.filter.category,
+    };
+    return this.ask(path, params, readMessage, (json) => this.buildArticle(json));
   }
 
   buildArticle(json: MessageDocument) {

@@ -1,4 +1,3 @@
-import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
 import { inWholeSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
@@ -13,17 +12,10 @@ export class WeekReportAdapter extends DataAdapter<WeekReport> {
     super();
   }
 
-  async _query({ startTime, endTime, limit, order }: Query) {
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(this.path(), {
-      request: {
-        params: { reverse: order === 'desc', start_date: inWholeSeconds(startTime), end_date: inWholeSeconds(endTime), limit },
-      },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = readWeekReport(document);
-      return json && this.buildReport(json);
-    });
+  _query({ startTime, endTime, limit, order }: Query) {
+    const range = { start_date: inWholeSeconds(startTime), end_date: inWholeSeconds(endTime) };
+    const params = { reverse: order === 'desc', ...range, limit };
+    return this.ask(this.path(), params, readWeekReport, (json) => this.buildReport(json));
   }
 
   async queryById(id: string) {

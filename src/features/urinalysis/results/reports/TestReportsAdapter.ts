@@ -1,4 +1,3 @@
-import { transformFromSirenArray } from '../../../../ground/requests';
 import type { Session } from '../../../../ground/session';
 import { inSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
@@ -26,25 +25,17 @@ export class TestReportsAdapter extends DataAdapter<TestReport> {
     this.type = type;
   }
 
-  async _query({ startTime, endTime, limit, order }: Query) {
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(reportPath(this.uid), {
-      request: {
-        params: {
-          owner: this.uid,
-          reverse: order === 'desc',
-          ts_field: 'created_time',
-          types: this.type,
-          after: inSeconds(startTime),
-          before: inSeconds(endTime),
-          limit,
-        },
-      },
-      config: { transformer: transformFromSirenArray },
-    });
-    return (documents ?? []).map((document) => {
-      const json = readReport(document);
-      return json && this.buildReport(json);
-    });
+  _query({ startTime, endTime, limit, order }: Query) {
+    const params = {
+      owner: this.uid,
+      reverse: order === 'desc',
+      ts_field: 'created_time',
+      types: this.type,
+      after: inSeconds(startTime),
+      before: inSeconds(endTime),
+      limit,
+    };
+    return this.ask(reportPath(this.uid), params, readReport, (json) => this.buildReport(json));
   }
 
   async queryById(id: string) {

@@ -39,6 +39,21 @@ test('what is read once is read everywhere, and is asked of the server once', as
   pannel.stop();
 });
 
+test('an answer without a list takes no report away, and does not pass for the end of all', async () => {
+  const { uid, session, server, reports } = await signedIn();
+  reports.finishTest(uid);
+  const pannel = new TestReportPannelModel({ session });
+  await pannel.start();
+  server.next('GET', REPORTS, { withoutLength: true, times: 2 });
+  await expect(pannel.collector.collect()).rejects.toThrow();
+  expect(pannel.latestRecord).not.toBeNull();
+  const list = new TimeSeriesDataCollector(pannel.dataAdapter);
+  await expect(list.forward()).rejects.toThrow();
+  await list.forward();
+  expect(list.records).toHaveLength(1);
+  pannel.stop();
+});
+
 test('a report of somebody in the family never joins the account’s own', async () => {
   const { uid, session, reports } = await signedIn();
   reports.finishTest(uid, { time: 1_700_000_000 });
