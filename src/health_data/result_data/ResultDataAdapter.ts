@@ -29,9 +29,7 @@ export class ResultDataAdapter extends DataAdapter<ResultDataRecord> {
   }
 
   async queryById(id: string) {
-    const json = readResultDocument(await new ResultDataWriter(this.session, this.category ?? '').find(id));
-    if (!json) throw new Error(`'${id}' is no result`);
-    return this.buildResultDataRecord(json);
+    return this.buildResultDataRecord(await new ResultDataWriter(this.session, this.category ?? '').find(id));
   }
 
   buildResultDataRecord(json: ResultDataDocument) {

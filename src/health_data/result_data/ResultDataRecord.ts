@@ -117,8 +117,7 @@ export class ResultDataRecord {
 
   /** Replaces the whole document. */
   async update(json: ResultDataDocument, { notify = true }: Notify = {}) {
-    // A server can confirm without saying what it holds.
-    this.loadFromJson((await this.writer.update(this.id, json)) ?? json);
+    this.loadFromJson(await this.writer.update(this.id, json));
     if (notify) this.announceUpdate();
   }
 

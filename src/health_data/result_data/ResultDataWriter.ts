@@ -5,8 +5,6 @@ import { phone } from '../../platform/phone';
 import { readResultDocument, type ResultDataDocument, type ResultTag } from './ResultDataDocument';
 import { resultDataPath } from './resultDataPath';
 
-type Written = Promise<ResultDataDocument>;
-
 /** Writes the result documents of one category. Announcing a change is up to the caller. */
 export class ResultDataWriter {
   constructor(
@@ -36,13 +34,15 @@ export class ResultDataWriter {
     return { ...body, ...readResultDocument(await this.request('POST', [], body)) } as ResultDataDocument;
   }
 
-  find(id: string) {
-    return this.request('GET', [id]) as Written;
+  async find(id: string): Promise<ResultDataDocument> {
+    const json = readResultDocument(await this.request('GET', [id]));
+    if (!json) throw new Error(`'${id}' is no result`);
+    return json;
   }
 
-  /** Replaces the whole document: what is not in `json` is gone. */
-  update(id: string, json: object) {
-    return this.request('PUT', [id], json) as Written;
+  /** Replaces the whole document: what is not in `json` is gone. Completes as `create` does. */
+  async update(id: string, json: ResultDataDocument): Promise<ResultDataDocument> {
+    return { ...json, ...readResultDocument(await this.request('PUT', [id], json)) };
   }
 
   async updateTags(id: string, tags: readonly ResultTag[], updatedTime?: number) {

@@ -102,6 +102,13 @@ test('a panel shows what is added, corrected and removed, also when the answer i
   await record.update(json);
   expect(panel.latestRecord?.labTestFacts.map(({ value }) => value)).toEqual([130]);
 
+  // A correction sends the whole document, so half an answer must cost it nothing.
+  server.next('PUT', DOCUMENT, { fields: { entries: null, uid: null, start_time: 'now' } });
+  await record.correct({ title: '早' });
+  await record.correct({ title: '晚' });
+  const { entries, uid } = json;
+  expect(server.healthData.documentsOf(panel.session.uid).get('reading')).toMatchObject({ entries, uid, title: '晚' });
+
   server.next('DELETE', DOCUMENT, { status: 400 });
   await expect(record.delete()).rejects.toMatchObject({ status: 400 });
   expect(panel.latestRecord?.id).toBe('reading');
