@@ -56,11 +56,14 @@ test('diseases that are added at once all reach the server', async () => {
   expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [gout, highBp, diabetes] });
 });
 
-test('a disease that was added on another phone stays when one is added here', async () => {
-  const { store, server, account } = await archiveOf({ diseases: [gout] });
-  server.healthInfo.archives.set(account.uid, { diseases: [gout, diabetes] });
+test('what was entered on another phone stays when something is changed here', async () => {
+  const { store, server, account } = await archiveOf({ diseases: [gout], hobby: { smokingAge: '5' } });
+  const hobby = { smokingAge: '6', drinkingAge: '2' };
+  server.healthInfo.archives.set(account.uid, { diseases: [gout, diabetes], hobby });
   await store.addDisease(highBp);
-  expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [gout, diabetes, highBp] });
+  await store.update('hobby', { drinkingAge: '3' });
+  const archive = { diseases: [gout, diabetes, highBp], hobby: { ...hobby, drinkingAge: '3' } };
+  expect(server.healthInfo.archives.get(account.uid)).toEqual(archive);
 
   server.next('GET', RESOURCE, { status: 500, times: 4 });
   await expect(store.deleteDisease(gout)).rejects.toMatchObject({ status: 500 });
@@ -75,6 +78,13 @@ test('a change that the server refuses is not carried out by the next one', asyn
   expect(store.diseases).toEqual([gout]);
   await store.addDisease(highBp);
   expect(sent().at(-1)).toEqual({ diseases: [gout, highBp] });
+});
+
+test('a change whose answer gets lost is saved, not refused as one that is there already', async () => {
+  const { store, server } = await archiveOf();
+  server.next('PATCH', RESOURCE, { lost: true });
+  await store.addDisease(highBp);
+  expect(store.diseases).toEqual([highBp]);
 });
 
 test('an answer from before a save does not undo it', async () => {

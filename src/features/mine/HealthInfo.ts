@@ -1,6 +1,6 @@
 import { ServerDocument } from '../../ground/documents/ServerDocument';
 import { flag, listOf, recordOf, text, type Read } from '../../ground/readers';
-import type { RequestError } from '../../ground/requests';
+import { RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserPreferenceKeys } from '../../ground/storage';
 
@@ -87,13 +87,13 @@ export class HealthInfo {
     return this.archive.load();
   }
 
-  /** Replaces one field of the archive, whole. */
-  update<Key extends keyof HealthArchive>(key: Key, value: HealthArchive[Key]) {
-    return this.change(key, () => value);
+  /** Changes some of the habits, and leaves the others as they are. */
+  update<Key extends 'hobby' | 'diet_habit'>(key: Key, changes: HealthArchive[Key]) {
+    return this.change(key, (held) => ({ ...held, ...changes }));
   }
 
   addDisease(entry: DiseaseEntry) {
-    return this.changeDiseases((listed = []) => {
+    return this.change('diseases', (listed = []) => {
       if (listed.some(({ term_ref }) => term_ref === entry.term_ref)) throw new Error(`${entry.term_ref}已存在`);
       return [...listed, entry];
     });
@@ -101,31 +101,35 @@ export class HealthInfo {
 
   /** Fields that the entry lacks stay as they are. */
   updateDisease(entry: Partial<DiseaseEntry> & Pick<DiseaseEntry, 'term_ref'>) {
-    return this.changeDiseases((listed = []) => {
+    return this.change('diseases', (listed = []) => {
       const index = listed.findIndex(({ term_ref }) => term_ref === entry.term_ref);
       return listed.map((disease, at) => (at === index ? { ...disease, ...entry } : disease));
     });
   }
 
   deleteDisease(entry: Pick<DiseaseEntry, 'term_ref'>) {
-    return this.changeDiseases((listed = []) => {
+    return this.change('diseases', (listed = []) => {
       const index = listed.map(({ term_ref }) => term_ref).lastIndexOf(entry.term_ref);
       return listed.filter((_, at) => at !== index);
     });
   }
 
-  /** The whole list is sent, so it must hold what was added elsewhere, too. Without an answer nothing changes. */
-  private async changeDiseases(edit: (listed?: DiseaseEntry[]) => DiseaseEntry[]) {
+  /** The whole field is sent, so it must hold what was entered elsewhere, too. Without an answer nothing changes. */
+  private async change<Key extends keyof HealthArchive>(key: Key, edit: (value: HealthArchive[Key]) => HealthArchive[Key]) {
     await this.archive.loadOrFail();
-    await this.change('diseases', edit);
+    await this.archive.change(
+      (archive) => ({ ...archive, [key]: edit(archive[key]) }),
+      ({ [key]: value }) => this.send({ [key]: value }),
+    );
   }
 
-  private change<Key extends keyof HealthArchive>(key: Key, edit: (value: HealthArchive[Key]) => HealthArchive[Key]) {
-    return this.archive.change(
-      (archive) => ({ ...archive, [key]: edit(archive[key]) }),
-      ({ [key]: value }) =>
-        this.session.requestHealthCenterApi(this.path, { request: { method: 'PATCH', body: { [key]: value } } }),
-    );
+  /** When only the answer got lost, sending it again does no harm. */
+  private async send(body: HealthArchive) {
+    const patch = () => this.session.requestHealthCenterApi(this.path, { request: { method: 'PATCH', body } });
+    await patch().catch((error: unknown) => {
+      if (error instanceof RequestError) throw error;
+      return patch();
+    });
   }
 
   private async request() {

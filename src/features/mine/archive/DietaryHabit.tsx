@@ -43,7 +43,7 @@ function DietaryHabit({ userHealthInfo, navigation, route }: DietaryHabitProps) 
   const [chosen, setChosen] = useState<DietHabit>({});
   const diet: DietHabit = { ...userHealthInfo.dietHabit, ...chosen };
   const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
-  useFinishButton(navigation, () => void save(() => userHealthInfo.update('diet_habit', diet)), !isSaving);
+  useFinishButton(navigation, () => void save(() => userHealthInfo.update('diet_habit', chosen)), !isSaving);
 
   return (
     <>

@@ -39,7 +39,7 @@ function UserHobby({ userHealthInfo, navigation, route }: UserHobbyProps) {
   const [typed, setTyped] = useState<Hobby>({});
   const hobby: Hobby = { ...userHealthInfo.hobby, ...typed };
   const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
-  useFinishButton(navigation, () => void save(() => userHealthInfo.update('hobby', hobby)), !isSaving);
+  useFinishButton(navigation, () => void save(() => userHealthInfo.update('hobby', typed)), !isSaving);
 
   return (
     <>
