@@ -17,6 +17,7 @@ test('what happens during the start follows the setup, and says when it was and 
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   BUFFERS.clear();
+  await phone.keyValueStorage.set('__EventsGenerator/SessionEventGenerator', '{"session":{"id":"last","from":-90,"to":-60}}');
 
   const appSpace = observable({ userSpace: { uid: '1' } as { uid: string } | null });
   const agent = new _EventsAgent();
@@ -36,12 +37,13 @@ test('what happens during the start follows the setup, and says when it was and 
   await vi.waitFor(() =>
     expect(server.usageEvents.all).toMatchObject([
       { offset: 1, type: 'app_setup', os: 'android' },
-      { offset: 2, type: 'session_begin' },
-      { offset: 3, at: 5, user: '1', name: 'join_journey_click', attributes: { label: 'sleep' }, os: 'android' },
-      { offset: 4, at: 5, type: 'error', text: 'Error: No answer from https://lanqi.example/files' },
+      { offset: 2, type: 'session_end', session_id: 'last' },
+      { offset: 3, type: 'session_begin', session_id: expect.not.stringMatching('last') },
+      { offset: 4, at: 5, user: '1', name: 'join_journey_click', attributes: { label: 'sleep' }, os: 'android' },
+      { offset: 5, at: 5, type: 'error', text: 'Error: No answer from https://lanqi.example/files' },
     ]),
   );
-  expect(server.usageEvents.all[3]).not.toHaveProperty('user');
+  expect(server.usageEvents.all[4]).not.toHaveProperty('user');
   expect(await phone.keyValueStorage.get('__EventsAgent')).toBe('{"uid":null}');
   expect(onEvent.mock.calls).toEqual([['before the consent'], ['join_journey_click']]);
 });

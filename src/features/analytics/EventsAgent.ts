@@ -145,7 +145,8 @@ export class _EventsAgent {
 
   private store(events: AnalyticsEvent[]) {
     for (const event of events) {
-      const completed = { ...event, ...this.setup, session_id: this.sessions.currentSession()?.id };
+      // The end of a session is often told once the next one has begun.
+      const completed = { session_id: this.sessions.currentSession()?.id, ...event, ...this.setup };
       this.channel!.onEvent(completed).catch((error: unknown) => console.warn('A usage event is lost', error));
     }
   }

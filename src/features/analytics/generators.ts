@@ -33,7 +33,7 @@ export class SessionEventGenerator {
   onTimeTicks(isInFront = phone.appLife.state === 'active') {
     const events: AnalyticsEvent[] = [];
     if (this.session && this.sinceInFront() >= SessionEventGenerator.SESSION_TIMEOUT) {
-      events.push({ type: 'session_end', session: this.session });
+      events.push({ type: 'session_end', session_id: this.session.id, session: this.session });
       this.session = undefined;
     }
     if (!isInFront) return events;

@@ -38,3 +38,14 @@ test('whoever has left while the answer got lost has left', async () => {
   await store.removeMember(store.user_families[0]!.id!, session.uid);
   expect([store.status, store.user_families]).toEqual(['done', []]);
 });
+
+test('an invitation goes to the family that there is, also when it could not be read at first', async () => {
+  const world = await startWorld();
+  const { server } = world;
+  const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
+  const early = server.next('GET', FAMILIES, { status: 400, times: Infinity });
+  const store = new UserFamilyManager(session);
+  await expect(store.findFamily()).rejects.toMatchObject({ status: 400 });
+  early.release();
+  expect(await store.findFamily()).toMatchObject({ familyId: server.families.of(session.uid)[0]!.familyId });
+});

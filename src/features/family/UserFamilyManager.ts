@@ -50,6 +50,12 @@ export class UserFamilyManager {
     runInAction(() => (this.hasTried = true));
   }
 
+  /** The family to invite relatives to. There is none only when the server says so: an invitation would begin another. */
+  async findFamily() {
+    if (!this.user_families.length) await this.families.loadOrFail();
+    return this.user_families[0];
+  }
+
   /**
    * Takes somebody out of the family with this `id`, also the person themselves, and reads the list again. Never rejects:
    * `status` tells how it went.

@@ -1,5 +1,4 @@
-import { makeObservable, observableRef, runInAction } from 'mobx';
-
+import { Loadable } from '../../ground/Loadable';
 import { number } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -11,17 +10,19 @@ import type { OrderManager } from './OrderManager';
 const ANNOUNCED = 'latestCouponCreateTime';
 
 export class CouponManager {
-  /** As the server last told. */
-  coupons: readonly Coupon[] = [];
+  private readonly list: Loadable<readonly Coupon[]>;
 
   constructor(readonly session: Session) {
-    makeObservable(this, { coupons: observableRef });
+    this.list = new Loadable(() => this.request(), session);
+  }
+
+  /** As the server last told. */
+  get coupons() {
+    return this.list.value ?? [];
   }
 
   async refresh() {
-    const { uid, requestHealthCenterApi } = this.session;
-    const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, { config: { transformer: transformFromSirenArray } });
-    runInAction(() => (this.coupons = readCoupons(coupons) ?? []));
+    await this.list.loadOrFail();
   }
 
   /** Shows the coupons that came since the last time, once. It never fails. */
@@ -38,5 +39,11 @@ export class CouponManager {
     } catch (error) {
       console.warn('Failed to check new coupons', error);
     }
+  }
+
+  private async request() {
+    const { uid, requestHealthCenterApi } = this.session;
+    const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, { config: { transformer: transformFromSirenArray } });
+    return readCoupons(coupons) ?? [];
   }
 }

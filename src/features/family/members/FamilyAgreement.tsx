@@ -1,6 +1,9 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { Hud } from '../../../common/components/Hud';
+import { runUnderHud } from '../../../common/components/runUnderHud';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
 import { useTheme } from '../../../common/components/theme';
 import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
@@ -16,14 +19,18 @@ const effects = [
 /** Says what a family shares, and invites a relative. */
 function FamilyAgreement({ userProfile, userFamilyManager }: FromAppContext<'userProfile' | 'userFamilyManager'>) {
   const { colors } = useTheme();
+  const hud = useRef<Hud>(null);
 
-  function invite() {
-    const familyId = userFamilyManager.user_families[0]?.familyId;
-    void toShareMiniProgram(invitationOf({ uid: userProfile.uid, name: userProfile.name, familyId }), 0);
-  }
+  const invite = () =>
+    runUnderHud(hud, async () => {
+      const family = await userFamilyManager.findFamily();
+      if (!hud.current) return; // the person has left meanwhile
+      void toShareMiniProgram(invitationOf({ uid: userProfile.uid, name: userProfile.name, familyId: family?.familyId }), 0);
+    });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
+      <Hud ref={hud} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.picture}>
           <FamilyPicture size={168} />
@@ -38,7 +45,7 @@ function FamilyAgreement({ userProfile, userFamilyManager }: FromAppContext<'use
           </View>
         ))}
       </ScrollView>
-      <MainButton title="邀请" style={styles.invite} onPress={invite} />
+      <MainButton title="邀请" style={styles.invite} onPress={() => void invite()} />
     </View>
   );
 }
