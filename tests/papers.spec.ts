@@ -177,6 +177,8 @@ test.describe('pages of the web', () => {
     await app.openLink('CommonWebView', { url: '/sites/x', title: '活动' });
     await expect(page.frameLocator('iframe').getByText('Page')).toBeVisible();
     await expect(page.getByRole('heading', { name: '活动' })).toHaveCSS('color', 'rgb(255, 255, 255)');
+    await app.openLink('CommonWebView', { url: '/sites/x?2', title: '通知', color: 'no colour' });
+    await expect(page.getByRole('heading', { name: '通知' })).toHaveCSS('color', 'rgb(23, 23, 23)');
 
     await app.openLink('CommonWebView', { weburl: { text: 'x' } });
     await expect(page.getByText('暂无数据')).toBeVisible();

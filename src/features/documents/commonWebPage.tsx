@@ -1,3 +1,5 @@
+import { processColor } from 'react-native';
+
 import { text } from '../../ground/readers';
 import { CONFIG } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
@@ -13,7 +15,8 @@ export const addressOf = ({ weburl, url }: Params = {}) =>
 /** The page says how it looks. */
 export const webPageHeader = appStackNavigationOptions(({ route, theme: { colors } }) => {
   const { title, color: ground, tintColor, float }: Params = route.params ?? {};
-  const color = text(ground);
+  // On a ground that is none, the white title and way back could not be seen.
+  const color = processColor(text(ground)) ? text(ground) : undefined;
   return {
     title: float === true ? '' : (text(title) ?? ''),
     headerStyle: { backgroundColor: color ?? colors.white },

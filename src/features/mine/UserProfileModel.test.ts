@@ -71,8 +71,9 @@ test('without a line the last profile is at hand', async () => {
 });
 
 test('a new picture is sent, kept on the phone and named in the profile', async () => {
-  const { profile, session, phone, account } = await signedInProfile();
+  const { profile, session, phone, account, server } = await signedInProfile();
   await phone.files.write('/photo.png', 'pixels', 'utf-8');
+  server.next('GET', /profile$/, { status: 400 }); // what comes afterwards is no failure
   await profile.uploadAvatar({ path: '/photo.png', mime: 'image/png' });
   const { filename } = account.profile.avatar!;
   expect(profile.avatar).toEqual({ filename, status: 'loaded', localPath: session.fileStore.fullPath(`avatar_${filename}`) });

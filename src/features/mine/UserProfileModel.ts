@@ -135,7 +135,7 @@ export class UserProfileModel {
     if (status >= 400) throw new RequestError(status);
     await this.session.fileStore.download(storedName(filename), `file://${path}`);
     await this.updateField('avatar', { filename });
-    await this.load();
+    await this.document.load(); // only for its new address: the picture is there
   }
 
   /** Brings the profile's picture onto the phone. */

@@ -5,6 +5,7 @@ import { phone } from '../../../platform/phone';
 import { factNormalInfo } from './factNormalInfo';
 import { FileCache } from './FileCache';
 import { HealthDocDataProvider } from './HealthDocDataProvider';
+import { readUrinalysis } from './healthDocuments';
 import { createResultFileAgent } from './resultFiles';
 
 const MOBILES = ['13900000001', '13900000012'];
@@ -186,4 +187,11 @@ test.each([
   expect(judged(low)).toEqual(low.map(() => ({ normal: false, indication: 'low' })));
   expect(judged(high)).toEqual(high.map(() => ({ normal: false, indication: 'high' })));
   expect(judged(other)).toEqual(other.map(() => ({ normal: false })));
+});
+
+test('a range without a lowest value still has a highest one', () => {
+  const [fact] = readUrinalysis({ facts: [{ scale: 'Qn', value: 8, normal_range: [null, 7] }] })!.facts!;
+  expect(factNormalInfo(fact!.value, { scale: fact!.scale, normalRange: fact!.normal_range })).toMatchObject({
+    indication: 'high',
+  });
 });

@@ -78,9 +78,10 @@ export const readResult = recordOf(
   },
 );
 
+/** A bound that is missing keeps its place: the range is open there. */
+const bound: Reader<string | number> = (value) => textOrNumber(value) ?? '';
+
 export const readUrinalysis = recordOf(
   {},
-  {
-    facts: listOf(recordOf({}, { name: text, value: textOrNumber, unit: text, scale: text, normal_range: listOf(textOrNumber) })),
-  },
+  { facts: listOf(recordOf({}, { name: text, value: textOrNumber, unit: text, scale: text, normal_range: listOf(bound) })) },
 );
