@@ -56,6 +56,16 @@ test('a command that was refused has failed, one whose answer got lost has not',
   journeys.stop();
 });
 
+test('a command that fails in passing does not make another one look so', async () => {
+  const { server, uid, journeys } = await traveller();
+  server.next('POST', /feedbacks$/, { status: 400, only: { body: { target: `action:${uid}` } } });
+  server.next('POST', /feedbacks$/, { delay: 500, only: { body: { target: `journey:${RESEARCH}:${uid}` } } });
+  const passing = journeys.journeyAction({ cmd: 'update_action', actionId: 'walk' });
+  const join = journeys.journeyAction({ cmd: 'join_journey', journeyId: RESEARCH });
+  expect([await passing, await join]).toEqual([false, true]);
+  journeys.stop();
+});
+
 test('what one list lacks, the other still shows, and the next news bring it', async () => {
   const { server, uid, journeys } = await traveller();
   server.next('GET', ALL, { status: 400 });

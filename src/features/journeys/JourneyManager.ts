@@ -46,10 +46,7 @@ export type JoinedJourney = Read<typeof readJoinedJourney>;
 export class JourneyManager {
   /** How the last refresh ended. */
   state: 'init' | 'running' | 'failed' = 'init';
-  /**
-   * Whoever has sent a command reads here right after it whether it has "failed". Else it is "loading" until the server
-   * tells that it has done something.
-   */
+  /** How the newest command goes. It is "loading" until the server tells that it has done something. */
   actionState: 'init' | 'loading' | 'running' | 'failed' = 'init';
   /** By day, for all journeys. */
   journeyPlans: JourneyPlans = {};
@@ -150,14 +147,16 @@ export class JourneyManager {
     runInAction(() => (this.journeyReports = listOf(readReport)(answer) ?? []));
   }
 
-  /** Never fails: `actionState` tells. */
+  /** Never fails: it says whether the server has the command. */
   async journeyAction(command: JourneyCommand) {
     runInAction(() => (this.actionState = 'loading'));
     try {
       await this.sendFeedback(command);
+      return true;
     } catch (error) {
       console.error(`${command.cmd} failed`, error);
       runInAction(() => (this.actionState = 'failed'));
+      return false;
     }
   }
 

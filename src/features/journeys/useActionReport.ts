@@ -15,13 +15,12 @@ export function useActionReport({ session, journeyManager }: { session: Session;
   /** Tells whether the server has it. */
   async function report({ id: actionId, default_target: progress }: ActionDetail, result?: object) {
     setDone(true);
-    await journeyManager.journeyAction({ cmd: 'update_action', actionId, progress, result });
-    if (journeyManager.actionState !== 'failed') return true;
-    if (!session.ended) {
+    const isSent = await journeyManager.journeyAction({ cmd: 'update_action', actionId, progress, result });
+    if (!isSent && !session.ended) {
       show('操作失败');
       setDone(false);
     }
-    return false;
+    return isSent;
   }
 
   return { isDone, report };

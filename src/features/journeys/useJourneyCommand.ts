@@ -18,8 +18,7 @@ export function useJourneyCommand(navigation: Navigation, journeyManager: Journe
     if (isBusy.current) return;
     isBusy.current = true;
     const isSent = await runUnderHud(hud, async () => {
-      await journeyManager.journeyAction(command);
-      if (journeyManager.actionState === 'failed') throw new Error('操作失败');
+      if (!(await journeyManager.journeyAction(command))) throw new Error('操作失败');
     });
     // Whoever has gone elsewhere meanwhile stays there.
     const leaves = isSent && navigation.isFocused();

@@ -37,7 +37,7 @@ export function JourneyExamples() {
     action('emotion_diary', 'active'),
     action('take_medicine', 'active'),
   ];
-  const journeyManager = { journeyPlans: { plan: [{ date: clock.today, actions }], details }, journeyAction: async () => {} };
+  const journeyManager = { journeyPlans: { plan: [{ date: clock.today, actions }], details }, journeyAction: async () => true };
   return (
     <View style={styles.ground}>
       <JourneyDayActionList navigation={navigation} journeyManager={journeyManager} />

@@ -42,8 +42,8 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
 
   async function finish(journeyId: string) {
     setFinished(undefined);
-    await journeyManager.journeyAction({ cmd: 'finish_journey', journeyId });
-    if (journeyManager.actionState === 'failed' && !session.ended) show('操作失败');
+    const isSent = await journeyManager.journeyAction({ cmd: 'finish_journey', journeyId });
+    if (!isSent && !session.ended) show('操作失败');
   }
 
   if (journeyManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={() => void journeyManager.refresh()} />;
