@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 
 import { listOf, number, recordOf } from '../../../ground/readers';
 import type { TPDeviceParts } from '../TPDevice';
-import { LZDevice, type Payload } from './LZDevice';
+import type { Payload } from './Inbox';
+import { LZDevice } from './LZDevice';
 import { Outbox } from './Outbox';
 import { latestNights, sleepNoteOf } from './sleepNotes';
 
@@ -46,8 +47,12 @@ export class LZBracelet extends LZDevice {
   }
 
   private outbox(type: string, upload: (payload: Payload) => Promise<unknown>, arrange?: typeof withFiveMinutes) {
-    const key = `${this.id.toUpperCase()}.${type}`;
-    return new Outbox(this.healthDataManager.session.kvStore, key, upload, arrange);
+    const { session } = this.healthDataManager;
+    async function uploadWhileSignedIn(payload: Payload) {
+      if (session.ended) throw new Error('The account has left');
+      await upload(payload);
+    }
+    return new Outbox(session.kvStore, `${this.id.toUpperCase()}.${type}`, uploadWhileSignedIn, arrange);
   }
 
   /** Groups go into the queue whose turn is next. */

@@ -5,8 +5,8 @@ import { stopwatch } from '../../../ground/clock';
 import { text } from '../../../ground/readers';
 import { phone } from '../../../platform/phone';
 import { TPDevice, type TPDeviceParts } from '../TPDevice';
+import { Inbox, type Handler } from './Inbox';
 import { LZManager } from './LZManager';
-import type { Parcel } from './Outbox';
 
 const SYNC_EVERY_MS = 60_000;
 const SYNC_AGAIN_MS = 5000;
@@ -14,12 +14,6 @@ const SYNC_AGAIN_MS = 5000;
 const QUIET_MS = 3000;
 const ROUND_EVERY_MS = 15_000;
 const CONFIG_AGAIN_MS = 15_000;
-
-/** Something that the bracelet has handed over, and will not again. */
-export type Payload = Parcel & Record<string, unknown>;
-
-/** Completes with what must be handled once more. */
-type Handler = (payloads: readonly Payload[]) => Promise<readonly Payload[]>;
 
 /** One of those that their maker's module serves. While it runs, it hands over what it measures by itself. */
 export abstract class LZDevice extends TPDevice {
@@ -29,7 +23,7 @@ export abstract class LZDevice extends TPDevice {
   /** By the type of the data, in the order in which they have their turn. */
   protected abstract readonly dataHandlers: ReadonlyMap<string, Handler>;
 
-  private readonly dataToHandle = new Map<string, readonly Payload[]>();
+  private readonly dataToHandle: Inbox;
   private sinceData = () => Infinity;
   /** Ends with the stop. What it still does then, the next run need not do. */
   private run: { isOver: boolean } | null = null;
@@ -40,6 +34,7 @@ export abstract class LZDevice extends TPDevice {
 
   constructor(parts: TPDeviceParts) {
     super(parts);
+    this.dataToHandle = new Inbox(this.healthDataManager.session.kvStore, `${this.id.toUpperCase()}.received`);
     makeObservable(this, { connectStatus: observable, batteryStatus: observableRef });
   }
 
@@ -77,11 +72,7 @@ export abstract class LZDevice extends TPDevice {
     const type = String(dataType);
     if (!this.dataHandlers.has(type)) return;
     this.sinceData = stopwatch();
-    this.dataToHandle.set(type, [...this.queueOf(type), { ...data, _id: phone.ids.timeBased() }]);
-  }
-
-  private queueOf(type: string) {
-    return this.dataToHandle.get(type) ?? [];
+    this.dataToHandle.put(type, { ...data, _id: phone.ids.timeBased() });
   }
 
   private async syncData(run: { isOver: boolean }) {
@@ -116,13 +107,12 @@ export abstract class LZDevice extends TPDevice {
 
   private async handleAll() {
     for (const [type, handle] of this.dataHandlers) {
-      const taken = this.queueOf(type);
-      this.dataToHandle.delete(type);
-      const left = await handle(taken).catch((error: unknown) => {
-        console.error(`Failed to handle ${type} of ${this.deviceId}`, error);
-        return taken;
-      });
-      if (left.length) this.dataToHandle.set(type, [...left, ...this.queueOf(type)]);
+      await this.dataToHandle.handle(type, (taken) =>
+        handle(taken).catch((error: unknown) => {
+          console.error(`Failed to handle ${type} of ${this.deviceId}`, error);
+          return taken;
+        }),
+      );
     }
   }
 

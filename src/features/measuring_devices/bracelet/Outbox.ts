@@ -24,7 +24,9 @@ export class Outbox<Item extends Parcel> {
   /** Tries all that waits, too. Completes with what could neither be uploaded nor kept. */
   async send(news: readonly Item[]): Promise<Item[]> {
     const saved = await this.read();
-    const items = this.arrange([...(saved ?? []), ...news]);
+    // The app can have been closed right after they were saved, and bring them once more.
+    const known = new Map([...(saved ?? []), ...news].map((item) => [item._id, item]));
+    const items = this.arrange([...known.values()]);
     if (!items.length) return [];
     // Before the first upload: the app can be closed at any time.
     const isKept = saved !== null && (!news.length || (await this.keep(items)));

@@ -1,5 +1,5 @@
 import { anyRecord, listOf } from '../../../ground/readers';
-import type { Payload } from './LZDevice';
+import type { Payload } from './Inbox';
 
 /** The server writes names so: "deepDuration" becomes "deep_duration". */
 const snakeCase = (name: string) => name.replace(/[A-Z\d]/g, (character) => `_${character.toLowerCase()}`);
