@@ -91,7 +91,7 @@ const ReportCard = observer(function ReportCard({
   onPress,
 }: ReportCardProps) {
   const { bgColor, decorateBgPic } = reportStyleOf(type);
-  const { score, state, num_of_warnings: warnings = 0 } = summary;
+  const { score, state, num_of_warnings: warnings } = summary;
   return (
     <Button style={[styles.card, { width, backgroundColor: bgColor }]} onPress={onPress}>
       <View style={styles.shade} />
@@ -110,13 +110,22 @@ const ReportCard = observer(function ReportCard({
         <BodyTextV2 color="white">{state}</BodyTextV2>
       </View>
       <View style={styles.findings}>
-        <BodyTextV2 color="white">{warnings ? `发现 ${warnings} 项` : '未发现异常'}</BodyTextV2>
-        {warnings > 0 && <BodyTextV2 color="white">身体状态待改善</BodyTextV2>}
+        {findingsIn(warnings).map((line) => (
+          <BodyTextV2 key={line} color="white">
+            {line}
+          </BodyTextV2>
+        ))}
       </View>
       {isNew && <UnreadDot style={styles.unread} />}
     </Button>
   );
 });
+
+/** Where nobody has counted, nothing is said to be all right. */
+function findingsIn(warnings?: number) {
+  if (warnings === undefined) return [];
+  return warnings ? [`发现 ${warnings} 项`, '身体状态待改善'] : ['未发现异常'];
+}
 
 const styles = StyleSheet.create({
   empty: { padding: 24 },
