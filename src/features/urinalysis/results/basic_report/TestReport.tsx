@@ -6,7 +6,7 @@ import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { Footnote1TextV2 } from '../../../../common/components/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { ensureManager } from '../../../../health_data/ensureManager';
 import { UserNote } from '../../../../health_data/notes/UserNote';
@@ -34,7 +34,7 @@ const TestReport = withAppContext(['healthDataManager', 'session', 'userProfile'
   route: { params = {} },
 }: TestReportProps) {
   const given = params.report instanceof UserNote ? params.report : undefined;
-  const urineId = given ? undefined : text(params.urineId);
+  const urineId = given ? undefined : anyId(params.urineId);
   const found = useLoadable(async () => (urineId ? new UserNoteAdapter(session).queryById(urineId) : null), urineId);
   const note = given ?? found.value;
 

@@ -63,7 +63,7 @@ export function readBasicReport(note: UserNote) {
   const { state, urine_id: resultId } = note.json as { state?: unknown; urine_id?: unknown };
   return {
     state: text(state),
-    resultId: text(resultId),
+    resultId: anyId(resultId),
     found: ofType('baisic_urinalysis_report_summary')?.abnormal_items,
     bodySummary: ofType('pysical_states_summary', 'pysical_states'),
     bodyStates: others('pysical_states', 'pysical_states_summary'),

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { sleep } from '../../../../ground/async';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton, NavigationIconButton, NavigationShareButton } from '../../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
@@ -31,7 +31,7 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
     weekReportPage(session, {
       name: userProfile.name ?? '',
       headerHeight: HEADER_HEIGHT,
-      reportId: text(route.params?.reportId),
+      reportId: anyId(route.params?.reportId),
     }),
   );
   const loads = usePageLoads();

@@ -6,7 +6,7 @@ import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';
 import { useRecordSearch } from '../../../../health_data/charts/useRecordSearch';
 import { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
@@ -27,7 +27,7 @@ export default function ToiletUrinalysisIndexDetail({
 }: ScreenProps<'ToiletUrinalysisIndexDetail'>) {
   const term = params.term instanceof LabTestTerm ? params.term : undefined;
   const collector = readResultCollector(params.collector);
-  const recordId = text(params.recordId);
+  const recordId = anyId(params.recordId);
 
   useLayoutEffect(() => {
     if (!term || !collector) return;

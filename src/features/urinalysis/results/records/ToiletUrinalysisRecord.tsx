@@ -1,6 +1,6 @@
 import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { SafeScrollView } from '../../../../common/components/SafeLists';
-import { text } from '../../../../ground/readers';
+import { anyId } from '../../../../ground/readers';
 import { ensureManager } from '../../../../health_data/ensureManager';
 import { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
@@ -12,7 +12,7 @@ import { UrinalysisRecordView } from './UrinalysisRecordView';
 function ToiletUrinalysisRecord({ navigation, route: { params = {} } }: ScreenProps<'ToiletUrinalysisRecord'>) {
   const scrollProps = useHeaderScroll(navigation);
   const record = params.record instanceof ResultDataRecord ? params.record : undefined;
-  const docId = text(params.docId);
+  const docId = anyId(params.docId);
 
   if (!record && !docId) return <NothingToShow />;
   return (

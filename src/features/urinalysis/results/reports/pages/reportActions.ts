@@ -1,5 +1,5 @@
 import type { FromAppContext } from '../../../../../common/context/withAppContext';
-import { listOf, text } from '../../../../../ground/readers';
+import { anyId, listOf, text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
 import type { PageActions } from '../../../../../navigation/obeyPage';
@@ -35,7 +35,7 @@ interface ReportActionParts extends AdviceActionParts, FromAppContext<'healthDat
   reload: () => void;
 }
 
-const texts = listOf(text);
+const readIds = listOf(anyId);
 
 /** What every report leads to: the risks that it names, and what to do about them. */
 export const adviceActions = ({ navigation, appSpace, reloadLater }: AdviceActionParts) =>
@@ -66,7 +66,7 @@ export function reportActions({ healthDataManager, headLineManager, title, ...pa
       collector ??= new TimeSeriesDataCollector(model.dataAdapter, { fulfil: 'week' });
       navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector });
     },
-    goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: texts(docIds) ?? [], title, isOwner: !explain }),
+    goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: readIds(docIds) ?? [], title, isOwner: !explain }),
     goEvaluation: (message) => navigation.navigate('EvaluationQuestions', { ...message, onSubmit: reload }),
     goCalendar: () => navigation.navigate('AppTab#Calendar'),
     goRecords: () => navigation.navigate('RecordsHome', { id: 'drinking', title: '饮酒记录', onReload: reload }),
@@ -75,7 +75,7 @@ export function reportActions({ healthDataManager, headLineManager, title, ...pa
 
     setNavigationBarColor: ({ color }) => changeHeader({ color: text(color) }),
     setTintColor: ({ tintColor }) => changeHeader({ tintColor: text(tintColor) }),
-    setResultDataEntry: ({ docIds }) => changeHeader({ resultIds: texts(docIds) }),
+    setResultDataEntry: ({ docIds }) => changeHeader({ resultIds: readIds(docIds) }),
     shareReportV2: () => changeHeader({ canShare: true }),
     ShareReportV1: () => changeHeader({ canShare: false }),
   } satisfies PageActions;

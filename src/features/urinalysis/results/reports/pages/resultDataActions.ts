@@ -1,5 +1,5 @@
 import type { FromAppContext } from '../../../../../common/context/withAppContext';
-import { text } from '../../../../../ground/readers';
+import { anyId } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import { LabTestTerm, readLabTest } from '../../../../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../../../../health_data/result_data/ResultDataRecord';
@@ -37,7 +37,7 @@ export function resultDataActions({
       if (!json || !adapter) return;
       if (explain) return explain(new LabTestTerm(json));
       collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
-      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: text(resultId), collector });
+      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: anyId(resultId), collector });
     },
     addAttention: () => refreshAttention(headLineManager),
   };

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
-import { listOf, text } from '../../../../../ground/readers';
+import { anyId, listOf } from '../../../../../ground/readers';
 import { ResultReportDataAdapter } from '../../../../../health_data/result_data/ResultReportDataAdapter';
 import { NavigationShareButton } from '../../../../../navigation/headerButtons';
 import { obeyPage, readPageMessage } from '../../../../../navigation/obeyPage';
@@ -23,7 +23,7 @@ export default reportScreen<'ResultData'>('docIds')(function ResultData({
   route,
 }) {
   const isOwner = route.params?.isOwner !== false;
-  const [docIds] = useState(() => listOf(text)(route.params?.docIds) ?? []);
+  const [docIds] = useState(() => listOf(anyId)(route.params?.docIds) ?? []);
   const [url] = useState(() => resultDataPage(session, docIds));
   const [actions] = useState(() =>
     resultDataActions({

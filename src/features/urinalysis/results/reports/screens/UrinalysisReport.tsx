@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { text } from '../../../../../ground/readers';
+import { anyId, text } from '../../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
 import type { Capturable } from '../../../../../platform/views/CapturableView';
 import { openArticle } from '../../indices/openArticle';
@@ -29,7 +29,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   const { isLatestBasicReport = false, collector } = route.params ?? {};
   const isOwner = route.params?.isOwner !== false;
   const title = text(route.params?.title) ?? '';
-  const reportId = text(route.params?.reportId) ?? '';
+  const reportId = anyId(route.params?.reportId) ?? '';
   const name = userProfile.name ?? '';
 
   const [url] = useState(() =>
