@@ -55,16 +55,21 @@ test('a toilet without a code starts through the server alone, and the scan ends
   await vi.waitFor(() => expect(bluetooth.isScanning).toBe(false));
 });
 
-test('a start whose answer gets lost counts when the server lists the test, and until then there is no other', async () => {
-  const { device, server, starts, triggered } = await atToilet();
-  server.next('POST', START, { lost: true });
-  const started = startOnToilet(device, {});
-  expect(device.isStarting).toBe(true);
-  await started;
-  expect(device.isStarting).toBe(false);
-  expect(starts()).toHaveLength(1);
-  expect(triggered).toHaveBeenCalledOnce();
-});
+test.each([{ lost: true }, { withoutLength: true }])(
+  'a start whose answer says nothing (%j) counts when the server lists the test, and until then there is no other',
+  async (fault) => {
+    const { device, server, toilet, starts, triggered } = await atToilet({ authCode: 'c0de' });
+    server.next('POST', START, fault);
+    const started = startOnToilet(device, {});
+    expect(device.isStarting).toBe(true);
+    await started;
+    expect(device.isStarting).toBe(false);
+    expect(starts()).toHaveLength(1);
+    expect(triggered).toHaveBeenCalledOnce();
+    // Without an id, the toilet would take this one for another.
+    expect(toilet.bluetooth.triggers).toEqual([]);
+  },
+);
 
 test('one way leads to one test, whatever is tapped on it, and also when the phone remembers nothing', async () => {
   const { device, session, starts, phone, toilet } = await atToilet();

@@ -34,7 +34,7 @@ export async function startOnToilet(device: ToiletDevice, { dipstickType, report
     const answers = [
       actionId ? device.waitUrinalysisResponse(actionId, { timeoutMillis: PATIENCE_MS }) : waitUntilListed(device, since),
     ];
-    if (ids && device.authCode) answers.push(startNearby(device, discovery, { ...ids, dipstickType, reportTypes }));
+    if (actionId && device.authCode) answers.push(startNearby(device, discovery, { ...ids, dipstickType, reportTypes }));
     await Promise.race(answers);
     device.session.eventStream?.emit('urine_triggered', { actionId });
     return actionId;

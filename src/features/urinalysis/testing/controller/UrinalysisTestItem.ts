@@ -61,6 +61,8 @@ export class UrinalysisTestItem extends DeviceTestItem {
     const dipstickType = this.slot.dipstick?.category_id;
     const boxIndex = this.index;
     const ids = await this.device.triggerUrinalysis(dipstickType, { boxIndex });
+    // Without the id of the start, the toilet would take it for another one.
+    if (!ids.actionId) return;
     this.startOverBluetooth((toilet, caller) => toilet.triggerUrinalysis({ ...caller, ...ids, dipstickType, boxIndex }));
   }
 
