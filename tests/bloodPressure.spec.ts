@@ -88,6 +88,21 @@ test('a reading out of reach cannot be saved, nor one that a link brings', async
   await expect(finish).toBeDisabled();
 });
 
+test('the time of last night can be chosen before its day', async ({ app, page, server }) => {
+  server.clock.set('2026-03-07T07:00');
+  await page.clock.install({ time: new Date(2026, 2, 7, 7) });
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('BloodPressureInput');
+  await page.getByRole('button', { name: '07:0' }).click();
+  await page.getByRole('spinbutton', { name: '时' }).press('End');
+  await app.pressNew('确定');
+  await page.getByRole('button', { name: '2026年03月07日' }).click();
+  await page.getByRole('spinbutton', { name: '日' }).press('ArrowUp');
+  await app.pressNew('确定');
+  await expect(page.getByRole('button', { name: '2026年03月06日' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '23:0' })).toBeVisible();
+});
+
 test('tags and a remark show at once, and stay chosen when they cannot be saved', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.healthData.addDocument(person.uid, reading);

@@ -23,6 +23,8 @@ const FORMATS: Record<Mode, string> = { date: 'YYYY年MM月DD日', time: 'HH:mm'
 export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
   const [mode, setMode] = useState<Mode>('date');
   const [isPicking, setPicking] = useState(false);
+  /** As it was asked for. A time of day that is still to come today counts once an earlier day is chosen. */
+  const [wanted, setWanted] = useState(at);
 
   function pick(part: Mode) {
     setMode(part);
@@ -31,6 +33,7 @@ export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
 
   function confirm(chosen: Date) {
     setPicking(false);
+    setWanted(chosen);
     // Two pickers ask for it, so each alone can lead beyond the present.
     onChange(new Date(Math.min(chosen.getTime(), clock.now())));
   }
@@ -43,7 +46,13 @@ export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
           {!isFixed && <Icon icon={IconNames.EDIT} size={16} color="gray50" />}
         </Button>
       ))}
-      <InstantPicker visible={isPicking} mode={mode} value={at} onConfirm={confirm} onCancel={() => setPicking(false)} />
+      <InstantPicker
+        visible={isPicking}
+        mode={mode}
+        value={mode === 'date' ? wanted : at}
+        onConfirm={confirm}
+        onCancel={() => setPicking(false)}
+      />
     </View>
   );
 }
