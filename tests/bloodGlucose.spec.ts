@@ -66,6 +66,7 @@ test('a new value opens the tab that it belongs to, even one above the chart', a
   await page.getByRole('button', { name: '添加' }).click();
   await page.getByRole('button', { name: '晚餐后' }).click();
   await page.getByLabel('血糖值').fill('18');
+  server.next('POST', DOCUMENTS, { fields: { entries: {} } });
   await page.getByRole('button', { name: '完成记录' }).click();
   await expect(page.getByRole('tab', { name: '餐后血糖' })).toHaveAttribute('aria-selected', 'true');
   await page.getByRole('slider', { name: '图表' }).click();

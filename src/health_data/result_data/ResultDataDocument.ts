@@ -39,5 +39,10 @@ export interface ResultDataDocument {
   clinical_notebooks?: { clinical_notebook_id?: string }[];
 }
 
+const list = <Member>(value: unknown) => (Array.isArray(value) ? (value as Member[]) : undefined);
+
 /** One that has no id or no time has no place in any list. */
-export const readResultDocument = recordOf({ _id: anyId, start_time: unixTime }, {});
+export const readResultDocument = recordOf(
+  { _id: anyId, start_time: unixTime },
+  { entries: list<ResultEntry>, tags: list<ResultTag> },
+);

@@ -103,7 +103,7 @@ test('a panel shows what is added, corrected and removed, also when the answer i
   expect(panel.latestRecord?.labTestFacts.map(({ value }) => value)).toEqual([130]);
 
   // A correction sends the whole document, so half an answer must cost it nothing.
-  server.next('PUT', DOCUMENT, { fields: { entries: null, uid: null, start_time: 'now' } });
+  server.next('PUT', DOCUMENT, { fields: { entries: null } });
   await record.correct({ title: '早' });
   await record.correct({ title: '晚' });
   const { entries, uid } = json;

@@ -8,7 +8,6 @@ import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
 import type { WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
-import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { PANNEL_ID } from './BloodGlucosePannelModel';
 import { CATEGORY_TABS } from './glucoseTerms';
@@ -36,7 +35,7 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
       openForm={(showCreated) => {
         const onFinish = async (written: WrittenReading) => {
           const json = await model.add(written);
-          setTab(tabOf(json));
+          setTab(tabOf(written));
           showCreated(json);
         };
         navigation.navigate('BloodGlucoseInput', { onFinish });
@@ -66,5 +65,5 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
 export default ensureManager(BloodGlucoseDetail);
 
 /** Where a new reading shows. */
-const tabOf = ({ entries }: ResultDataDocument) =>
+const tabOf = ({ entries }: WrittenReading) =>
   CATEGORY_TABS.findIndex(({ terms }) => terms.some((id) => entries?.[0]?.term_ref === `lab_tests:${id}`));
