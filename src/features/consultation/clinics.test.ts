@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { clock } from '../../ground/clock';
@@ -51,8 +51,9 @@ async function startClinic({ times = [] as number[], consultation = false } = {}
     async restart(outcome?: string) {
       const session = await Session.local(UID, { appContext: appSpace.appContext });
       const messageCenter = new MessageCenter({ session });
-      const messenger = await openChat(new HealthServicesManager(session, messageCenter, healthDataManager), outcome);
-      return { messenger, messageCenter };
+      const manager = new HealthServicesManager(session, messageCenter, healthDataManager);
+      onTestFinished(() => manager.stop());
+      return { messenger: await openChat(manager, outcome), messageCenter };
     },
   };
 }
