@@ -20,7 +20,7 @@ import { Hooks } from '../navigation/Hooks';
 import { OverlayHost } from '../platform/overlays';
 import { phone } from '../platform/phone';
 import { AppSpace } from './AppSpace';
-import { loadFeatures, RootView } from './RootView';
+import { loadFeatures, prepareScreens, RootView } from './RootView';
 
 const SPLASH_MS = 200;
 
@@ -39,7 +39,9 @@ class StartUp {
       silenceConsole();
       initializeError();
       configure({ enforceActions: 'observed' });
-      const appSpace = await AppSpace.create({ hooks: new Hooks(loadFeatures) });
+      const opening = AppSpace.create({ hooks: new Hooks(loadFeatures) });
+      prepareScreens();
+      const appSpace = await opening;
       keepScriptUpToDate(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
     } catch (error) {

@@ -15,7 +15,13 @@ const floating = { title: '', float: true, showBorder: false };
 export const signInRoutes: RouteMap<keyof (SignInRoutes & AgreementRoutes)> = {
   Login: {
     screen: Login,
-    options: appStackNavigationOptions({ ...floating, ...TransitionPresets.ModalSlideFromBottomIOS, backIcon: IconNames.CLOSE }),
+    options: appStackNavigationOptions(({ navigation }) => ({
+      ...floating,
+      ...TransitionPresets.ModalSlideFromBottomIOS,
+      backIcon: IconNames.CLOSE,
+      // Without a way back it would be empty.
+      headerShown: navigation.canGoBack(),
+    })),
   },
   VeriCode: {
     screen: VeriCode,

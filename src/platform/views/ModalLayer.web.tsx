@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal } from 'react-native';
 
 import { phone } from '../phone';
@@ -15,7 +15,11 @@ export function ModalLayer(props: ModalLayerProps) {
     });
   }, [props.visible]);
 
-  // Layers lie in the order in which they mount, and the one that opened last belongs on top.
-  const isGone = !props.visible && !props.animationType;
+  const [hasOpened, setOpened] = useState(props.visible);
+  if (props.visible && !hasOpened) setOpened(true);
+
+  // Layers lie in the order in which they mount, and the one that opened last belongs on top. One that was open stays to
+  // move away; before that it would only take time.
+  const isGone = !props.visible && !(hasOpened && props.animationType);
   return isGone ? null : <Modal transparent animationType="none" {...props} />;
 }
