@@ -12,6 +12,12 @@ interface DiscoveryParts<Item> {
   transform?: (peripheral: DiscoveredPeripheral) => Item;
 }
 
+interface ScanOptions {
+  seconds?: number;
+  /** Begins with an empty list. */
+  clear?: boolean;
+}
+
 /** Looks for the devices of one kind near the phone. */
 export class BleDiscovery<Item = DiscoveredPeripheral> {
   scanning = false;
@@ -40,7 +46,7 @@ export class BleDiscovery<Item = DiscoveredPeripheral> {
   }
 
   /** For so many seconds from now, also when a scan runs already. Completes when the phone listens. */
-  async scan(options: number | { seconds?: number; clear?: boolean } = {}) {
+  async scan(options: number | ScanOptions = {}) {
     const { seconds = USUAL_SECONDS, clear = false } = typeof options === 'number' ? { seconds: options } : options;
     if (clear) this.found.clear();
     clearTimeout(this.clock);
@@ -58,6 +64,11 @@ export class BleDiscovery<Item = DiscoveredPeripheral> {
       if (!signal.aborted) this.stopScan();
       throw error;
     }
+  }
+
+  /** The same for whoever only waits for devices. A phone that cannot listen finds none. */
+  search(options?: ScanOptions) {
+    this.scan(options).catch((error: unknown) => console.warn('The phone does not listen', error));
   }
 
   stopScan() {

@@ -70,7 +70,7 @@ async function connectDirectly(id: unknown) {
 async function findAndConnect(device: ToiletDevice, seconds: number) {
   const discovery = DiscoveredToiletDevice.createDiscovery();
   try {
-    discovery.scan({ seconds }).catch((error: unknown) => console.error('ScanError', error));
+    discovery.search({ seconds });
     const found = await discovery.waitForPeripheral(seconds, (toilet) => toilet.isDeviceMatch(device));
     if (!found) throw new Error('ble device not found');
     return await found.connect();

@@ -49,7 +49,7 @@ export class Steps {
     seconds = SEARCH_SECONDS,
   ) {
     const device = await this.run(() => {
-      discovery.scan({ seconds }).catch((error: unknown) => console.error('ScanError', error));
+      discovery.search({ seconds });
       return discovery.waitForPeripheral(seconds, isWanted);
     });
     if (!device) throw new Error(problem);

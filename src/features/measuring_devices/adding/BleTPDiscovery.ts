@@ -17,7 +17,7 @@ export abstract class BleTPDiscovery<Found> extends TPDiscovery {
   }
 
   scan = ({ seconds = SECONDS }: { seconds?: number } = {}) => {
-    this.discovery.scan({ seconds, clear: true }).catch((error: unknown) => console.error('ScanError', error));
+    this.discovery.search({ seconds, clear: true });
   };
 
   stopScan() {

@@ -42,15 +42,11 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
   start() {
     this.onClearData();
     if (!this.scanner.scanning) this.wasHeard = false;
-    this.listen(SEARCH_SECONDS);
+    this.scanner.search({ seconds: SEARCH_SECONDS });
   }
 
   stop() {
     this.scanner.stopScan();
-  }
-
-  private listen(seconds: number) {
-    this.scanner.scan({ seconds }).catch((error: unknown) => console.error('ScanError', error));
   }
 
   private hear(advertisement: Advertisement) {
@@ -59,7 +55,7 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     if (mac !== this.device.mac || lastDataIds.get(mac) === dataId) return;
     lastDataIds.set(mac, dataId);
     this.wasHeard = true;
-    this.listen(isStable ? PATIENCE.stable : PATIENCE.unstable);
+    this.scanner.search({ seconds: isStable ? PATIENCE.stable : PATIENCE.unstable });
     if (!isStable || this.modal_result || this.latest_result) return;
     this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }));
   }

@@ -12,7 +12,7 @@ export function useToiletDiscovery(isWanted: boolean) {
   const [discovery] = useWhile(isWanted, () => {
     const begun = DiscoveredToiletDevice.createDiscovery();
     current.current = begun;
-    scan(begun);
+    begun.search();
     return [
       begun,
       () => {
@@ -21,9 +21,5 @@ export function useToiletDiscovery(isWanted: boolean) {
       },
     ];
   });
-  return [discovery, (options?: { clear: boolean }) => current.current && scan(current.current, options)] as const;
-}
-
-function scan(discovery: ToiletDiscovery, options?: { clear: boolean }) {
-  discovery.scan(options).catch((error: unknown) => console.error('ScanError', error));
+  return [discovery, (options?: { clear: boolean }) => current.current?.search(options)] as const;
 }

@@ -57,7 +57,7 @@ export abstract class ReaderProcedure<Problem = Tips> {
 
   /** People press the reader's button as soon as they are asked to, which can be before anybody knows which reader it is. */
   protected listen() {
-    this.discovery.scan().catch((error: unknown) => console.error('ScanError', error));
+    this.discovery.search();
   }
 
   protected findReader(

@@ -25,7 +25,7 @@ export interface StartWishes {
  */
 export async function startOnToilet(device: ToiletDevice, { dipstickType, reportTypes }: StartWishes) {
   const discovery = DiscoveredToiletDevice.createDiscovery();
-  discovery.scan({ seconds: NEARBY_SECS }).catch((error: unknown) => console.warn('Cannot look for toilets', error));
+  discovery.search({ seconds: NEARBY_SECS });
   const since = earliestStart();
   device.setStarting(true);
   try {
