@@ -2,7 +2,7 @@ import { compareStructural } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { anyId, anyRecord, listOf } from '../../ground/readers';
-import { RequestError, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { isRefusal, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { NetworkError } from '../../platform/http';
 import { Feedback, readFeedback, type FeedbackCommand } from './Feedback';
@@ -33,7 +33,7 @@ export class Feedbacks {
       if (!id) throw new NetworkError();
       return id;
     } catch (error) {
-      if (error instanceof RequestError && error.status < 500) throw error;
+      if (isRefusal(error)) throw error;
       const sent = (await this.queryFeedbacks({ target })).find(
         (feedback) => feedback.createdTime >= sentAt - CLOCK_MS && compareStructural(feedback.content, content),
       );

@@ -3,7 +3,7 @@ import { action, makeObservable, observableRef, reaction } from 'mobx';
 import { Latch } from '../../ground/async';
 import { ServerDocument } from '../../ground/documents/ServerDocument';
 import { listOf } from '../../ground/readers';
-import { transformFromSirenArray, type RequestError } from '../../ground/requests';
+import { isRefusal, transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import { deviceKinds } from './deviceKinds';
@@ -81,9 +81,8 @@ export class TPDeviceManager {
 
   /** Fails with the status 409 when the account has the device already. */
   async bind(deviceId: string, body: object) {
-    const answer = await this.send('POST', deviceId, body).catch((error: RequestError) => {
-      const isRefused = error.status < 500;
-      if (isRefused && !this.unanswered.has(deviceId)) throw error;
+    const answer = await this.send('POST', deviceId, body).catch((error: unknown) => {
+      if (isRefusal(error) && !this.unanswered.has(deviceId)) throw error;
     });
     const info = tpDeviceInfo(answer);
     if (info) await this.list.change((infos) => [...without(info.id, infos), info], nothingToSend);

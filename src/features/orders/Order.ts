@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
 import { recordOf } from '../../ground/readers';
-import { RequestError } from '../../ground/requests';
+import { isRefusal } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { readCoupons, type Coupon } from './Coupon';
 import type { CouponManager } from './CouponManager';
@@ -201,7 +201,7 @@ export class Order {
 
   /** After a refusal no other coupon is tried: the person is to see the total, and pay it with the next tap. */
   private async takeBack(coupons: readonly Coupon[], error: unknown) {
-    if (!(error instanceof RequestError) || error.status >= 500) return this.refreshCoupons();
+    if (!isRefusal(error)) return this.refreshCoupons();
     const held = new Set(this.coupons.map(({ id }) => id));
     for (const { id } of coupons) if (!held.has(id)) this.refused.add(id);
     runInAction(() => this.takeServerSelection());

@@ -11,12 +11,14 @@ export class RequestError extends Error {
   }
 }
 
+/** The server said no, so nothing was done. After any other failure it may have acted. */
+export const isRefusal = (error: unknown) => error instanceof RequestError && error.status < 500;
+
 /**
- * For the `catch` of what must not happen twice. Only when the server said no was nothing done. After any other failure it
- * may have acted, so the caller goes on without an answer, and looks.
+ * For the `catch` of what must not happen twice. Unless it was refused, the caller goes on without an answer, and looks.
  */
 export function unlessRefused(error: unknown) {
-  if (error instanceof RequestError && error.status < 500) throw error;
+  if (isRefusal(error)) throw error;
   console.warn('Nobody knows whether the server has acted', error);
   return undefined;
 }

@@ -1,5 +1,5 @@
 export { CONFIG, configuredServer } from './config';
-export { RequestError, unlessRefused } from './errors';
+export { RequestError, isRefusal, unlessRefused } from './errors';
 export { isOwnPage } from './isOwnPage';
 export { reasonOf } from './reasonOf';
 export * from './request';

@@ -1,5 +1,5 @@
 import { clock } from '../../../ground/clock';
-import { RequestError } from '../../../ground/requests';
+import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { readReport, reportsPath, requestReports, type EvaluationReportRecord } from './reports';
 
@@ -32,19 +32,12 @@ export class Submission {
 
   private async post() {
     const sentAt = clock.now() / 1000;
-    try {
-      const answer = await this.session.requestHealthCenterApi(reportsPath(this.session), {
-        request: { method: 'POST', body: this.body },
-        config: { retries: 0 },
-      });
-      const report = readReport(answer);
-      if (report) return report;
-    } catch (error) {
-      const isRefused = error instanceof RequestError && error.status < 500;
-      if (isRefused) throw error;
-      console.warn('Nobody knows whether the answers have arrived', error);
-    }
-    this.lostAt ??= sentAt;
-    return undefined;
+    const request = { method: 'POST', body: this.body };
+    const answer = await this.session
+      .requestHealthCenterApi(reportsPath(this.session), { request, config: { retries: 0 } })
+      .catch(unlessRefused);
+    const report = readReport(answer);
+    if (!report) this.lostAt ??= sentAt;
+    return report;
   }
 }
