@@ -3,6 +3,12 @@ import { clock } from './clock';
 
 const TIME = 'HH:mm';
 
+/** The day of a time as servers write it: "2024-03-05". Such texts compare in the order of their days. */
+export const dateOf = (time: dayjs.Dayjs | string | number) => dayjs(time).format('YYYY-MM-DD');
+
+/** Servers begin their weeks with it. */
+export const mondayOf = (date: string) => dateOf(dayjs(date).subtract((dayjs(date).day() + 6) % 7, 'day'));
+
 /** A time in Unix seconds as a short text: "今天 09:05", "3月5日 14:30". */
 export function formatTime(seconds: number) {
   const time = dayjs.unix(seconds);

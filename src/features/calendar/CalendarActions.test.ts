@@ -3,9 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { clock } from '../../ground/clock';
+import { dateOf } from '../../ground/dates';
 import { reasonOf } from '../../ground/requests';
 import { CalendarActions } from './CalendarActions';
-import { dateOf } from './calendarDays';
 
 const ACTIONS = /user_actions$/;
 const FEEDBACKS = /feedbacks$/;

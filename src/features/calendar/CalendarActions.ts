@@ -3,6 +3,7 @@ import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 
 import { sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
+import { dateOf } from '../../ground/dates';
 import { listOf, recordOf, text } from '../../ground/readers';
 import { CONFIG, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -11,7 +12,7 @@ import { tableOf } from '../../ground/tableOf';
 import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
 import { ActionChanges } from './ActionChanges';
 import { fetchActionTerm, type ActionTerm } from './ActionTerm';
-import { dateOf, isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
+import { isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
 import { DaysWindow } from './DaysWindow';
 import type { FeedbackCommand } from './Feedback';
 import { Feedbacks } from './Feedbacks';

@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../ground/async';
+import { dateOf } from '../../ground/dates';
 import { Loadable } from '../../ground/Loadable';
 import type { Session } from '../../ground/session';
-import { dateOf, type CalendarDay } from './calendarDays';
+import type { CalendarDay } from './calendarDays';
 
 const TRIES = 4;
 const TRY_AGAIN_MS = 1000;

@@ -1,9 +1,5 @@
-import type { Dayjs } from 'dayjs';
-
 import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { tableOf } from '../../ground/tableOf';
-
-export const dateOf = (day: Dayjs) => day.format('YYYY-MM-DD');
 
 export const readAction = recordOf(
   {

@@ -1,8 +1,8 @@
 import type { Dayjs } from 'dayjs';
 
 import { clock } from '../../ground/clock';
+import { dateOf } from '../../ground/dates';
 import { anyId, listOf, number, recordOf, text } from '../../ground/readers';
-import { dateOf } from './calendarDays';
 
 const readWeather = listOf(
   recordOf({ id: anyId }, { grade: number, daily: listOf(recordOf({}, { date: text, day: recordOf({}, { weather: text }) })) }),

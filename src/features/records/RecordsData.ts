@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
+import { dateOf } from '../../ground/dates';
 import { anyId, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
@@ -58,7 +58,7 @@ export class RecordsData implements DataRecord {
   loadFromJson(json: RecordDocument) {
     if (json.doc_id !== this.id) throw new Error(`The record ${this.id} cannot take in the record ${json.doc_id}`);
     this.at = inMillis(json.record_time);
-    this.date = dayjs(this.at).format('YYYY-MM-DD');
+    this.date = dateOf(this.at);
     this.updatedAt = inMillis(json.updated_time);
     this.json = json;
   }

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-
+import { dateOf } from '../../ground/dates';
 import { ServerRecord } from '../../ground/documents/ServerRecord';
 import { anyId, listOf, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
@@ -83,7 +82,7 @@ export class UserNote extends ServerRecord<NoteDocument> implements DataRecord {
 
   /** The day on which it was created. */
   get date() {
-    return dayjs(this.createdTime).format('YYYY-MM-DD');
+    return dateOf(this.createdTime);
   }
 
   get entries() {

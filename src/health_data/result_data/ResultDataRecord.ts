@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { action, computed, makeObservable, observable, observableRef } from 'mobx';
 
+import { dateOf } from '../../ground/dates';
 import { listOf, recordOf, text, unixTime } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { inMillis } from '../../ground/unixTime';
@@ -23,8 +23,6 @@ interface Notify {
 }
 
 const LAB_TESTS = 'lab_tests:';
-
-const dayOf = (millis: number) => dayjs(millis).format('YYYY-MM-DD');
 
 // Documents come from many programs, and a damaged member must cost no other.
 const readEntries = listOf(recordOf({}, { term_ref: text, unit: text, timestamp: unixTime }));
@@ -64,12 +62,12 @@ export class ResultDataRecord {
   }
 
   get date() {
-    return dayOf(this.at);
+    return dateOf(this.at);
   }
 
   /** The day of the record, and those of values that were measured at a time of their own. */
   get dates(): ReadonlySet<string> {
-    return new Set([this.date, ...this.entries.flatMap(({ timestamp }) => (timestamp ? dayOf(timestamp * 1000) : []))]);
+    return new Set([this.date, ...this.entries.flatMap(({ timestamp }) => (timestamp ? dateOf(timestamp * 1000) : []))]);
   }
 
   get category() {

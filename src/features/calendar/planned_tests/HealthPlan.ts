@@ -3,10 +3,11 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../../ground/async';
 import { clock } from '../../../ground/clock';
+import { dateOf } from '../../../ground/dates';
 import { Loadable } from '../../../ground/Loadable';
 import { RequestError } from '../../../ground/requests';
 import type { CalendarActions } from '../CalendarActions';
-import { dateOf, isDone, type UserAction } from '../calendarDays';
+import { isDone, type UserAction } from '../calendarDays';
 
 /** The server plans anew around a test that moves, which can take longer than other changes. */
 export const PATIENCE_MS = 45_000;

@@ -7,7 +7,7 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { observing } from '../../../common/context/observing';
 import { clock } from '../../../ground/clock';
-import { dateOf } from '../calendarDays';
+import { dateOf } from '../../../ground/dates';
 import type { HealthPlan } from './HealthPlan';
 import { numeralAfter } from './numerals';
 

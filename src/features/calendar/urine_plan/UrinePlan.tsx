@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -9,6 +8,7 @@ import { CaptionText } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
+import { mondayOf } from '../../../ground/dates';
 import { text } from '../../../ground/readers';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
@@ -18,12 +18,6 @@ import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { UserNoteView } from '../shared/notes/UserNoteView';
 import { closePlan } from './closePlan';
 import { entryFactory, resourceFactoryOf, sectionFactory } from './weekFactories';
-
-/** Notes count their weeks from Monday. */
-function mondayOf(date: string) {
-  const sinceMonday = (dayjs(date).day() + 6) % 7;
-  return dayjs(date).subtract(sinceMonday, 'day').format('YYYY-MM-DD');
-}
 
 const WarmSheet = ({ children }: { children?: ReactNode }) => <View style={styles.note}>{children}</View>;
 

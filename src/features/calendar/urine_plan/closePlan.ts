@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { dateOf } from '../../../ground/dates';
 import type { KVStore } from '../../../ground/storage';
 import { EventsAgent } from '../../analytics/EventsAgent';
 import { footConfirm } from '../../urinalysis/results/shared/footConfirm';
@@ -27,7 +28,7 @@ export async function closePlan({ startDate, kvStore, close }: Closing) {
 async function leaveWeek(startDate: string, kvStore: KVStore) {
   const lastLeft = await kvStore.getItem<unknown>(LAST_WEEK_KEY);
   if (lastLeft) {
-    if (lastLeft !== dayjs(startDate).subtract(7, 'day').format('YYYY-MM-DD')) return;
+    if (lastLeft !== dateOf(dayjs(startDate).subtract(7, 'day'))) return;
     EventsAgent.onEvent('health_monitor_click');
     const answer = await footConfirm({
       title: '上一周的检测计划怎么样？',

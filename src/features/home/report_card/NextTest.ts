@@ -1,9 +1,10 @@
 import { reaction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
+import { dateOf } from '../../../ground/dates';
 import { Loadable } from '../../../ground/Loadable';
 import type { CalendarActions } from '../../calendar/CalendarActions';
-import { dateOf, isUrinalysis, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
+import { isUrinalysis, type CalendarDay, type UserAction } from '../../calendar/calendarDays';
 
 const DAYS_AHEAD = 30;
 

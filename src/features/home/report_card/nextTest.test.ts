@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
+import { dateOf } from '../../../ground/dates';
 import { CalendarActions } from '../../calendar/CalendarActions';
-import { dateOf } from '../../calendar/calendarDays';
 import { NextTest } from './NextTest';
 
 const date = (daysAfterSunday: number) => dateOf(dayjs().startOf('week').add(daysAfterSunday, 'day'));

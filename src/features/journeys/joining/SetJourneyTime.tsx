@@ -10,6 +10,7 @@ import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
+import { dateOf } from '../../../ground/dates';
 import { anyRecord, text } from '../../../ground/readers';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -32,8 +33,7 @@ function SetJourneyTime({ navigation, route: { params }, journeyManager }: Props
 
   const dayIn = (days: number) => dayjs(clock.today).add(days, 'day');
   const page = PAGES_AFTER_JOINING.find((page) => page === params?.homePage);
-  const enter = () =>
-    join({ journeyId, start_date: dayIn(chosen).format('YYYY-MM-DD'), result: anyRecord(params?.settings) }, page);
+  const enter = () => join({ journeyId, start_date: dateOf(dayIn(chosen)), result: anyRecord(params?.settings) }, page);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.white }]}>

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useTheme } from '../../../../common/components/theme';
 import { CaptionTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { dateOf } from '../../../../ground/dates';
 
 const NAMES = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
 
@@ -29,7 +30,7 @@ export function Calendar({ entry: { calendar_type, start_date, current_date }, o
     <View style={styles.week}>
       {NAMES.map((name, place) => {
         const day = dayjs(start_date).add(place, 'day');
-        const date = day.format('YYYY-MM-DD');
+        const date = dateOf(day);
         const isChosen = date === chosen;
         const isToday = date === current_date;
         const color = isToday ? 'main' : 'gray35';

@@ -7,6 +7,7 @@ import { useTheme } from '../../../../common/components/theme';
 import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { observing } from '../../../../common/context/observing';
 import { clock } from '../../../../ground/clock';
+import { dateOf, mondayOf } from '../../../../ground/dates';
 import type { NoteEntry } from '../../../../health_data/notes/UserNote';
 import { Calendar } from './Calendar';
 import type { ResourceFactory } from './DefaultResourceFactory';
@@ -58,16 +59,12 @@ export const PlanCalendarEntry = observing(function PlanCalendarEntry(props: Pla
     <View style={styles.entry}>
       {rowsOf(chosen ?? today, '今日暂无行动')}
       <Title2TextV2 style={styles.heading}>明日行动</Title2TextV2>
-      {rowsOf(dayjs(today).add(1, 'day').format('YYYY-MM-DD'), '明日暂无行动')}
+      {rowsOf(dateOf(dayjs(today).add(1, 'day')), '明日暂无行动')}
     </View>
   );
 });
 
-function weekOf(today: string) {
-  const sinceMonday = (dayjs(today).day() + 6) % 7;
-  const start_date = dayjs(today).subtract(sinceMonday, 'day').format('YYYY-MM-DD');
-  return { calendar_type: 'week', start_date, current_date: today };
-}
+const weekOf = (today: string) => ({ calendar_type: 'week', start_date: mondayOf(today), current_date: today });
 
 function Nothing({ text }: { text: string }) {
   const { colors } = useTheme();

@@ -5,6 +5,7 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { withAppContext } from '../../../../common/context/withAppContext';
 import { clock } from '../../../../ground/clock';
+import { dateOf } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { JourneyManager } from '../../JourneyManager';
 import type { PlanAction } from '../../journeyPlans';
@@ -34,7 +35,7 @@ export const JourneyDayActionList = withAppContext(['journeyManager'])(function 
 }: JourneyDayActionListProps) {
   const { plan = [], details = [] } = journeyManager.journeyPlans;
   const actionsOn = (day: string) => plan.find(({ date }) => date === day)?.actions ?? [];
-  const tomorrow = dayjs(clock.today).add(1, 'day').format('YYYY-MM-DD');
+  const tomorrow = dateOf(dayjs(clock.today).add(1, 'day'));
 
   const cards = (actions: readonly PlanAction[]) =>
     actions.flatMap((action, place) => {
