@@ -7,7 +7,7 @@ import { dateOf } from '../../ground/dates';
 import { listOf, recordOf, text } from '../../ground/readers';
 import { CONFIG, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import { SocketReconnector } from '../../ground/sockets';
+import type { SocketReconnector } from '../../ground/sockets';
 import { tableOf } from '../../ground/tableOf';
 import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
 import { ActionChanges } from './ActionChanges';
@@ -52,7 +52,7 @@ export class CalendarActions {
     this.window = new DaysWindow((first, last) => this._queryActions(first, last), session);
     this.changes = new ActionChanges({
       reload: () => this.window.reload(),
-      isCarriedOut: async (command) => (await this.feedBack.queryFeedbackById(command)).status === 'closed',
+      isCarriedOut: (command) => this.feedBack.isClosed(command),
     });
     makeObservable(this, { actionTerms: observableRef });
   }
@@ -71,14 +71,10 @@ export class CalendarActions {
   }
 
   start() {
-    let hasMissed = false;
-    this.line = new SocketReconnector(() => {
-      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
-      connection.on('journey_data', () => this.changes.announce());
-      connection.on('connect', () => hasMissed && this.changes.reloadSoon());
-      connection.on('close', () => (hasMissed = true));
-      return connection;
-    });
+    this.line = this.feedBack.follow(
+      () => this.changes.announce(),
+      (hasMissed) => hasMissed && this.changes.reloadSoon(),
+    );
     this.ensureData(clock.today);
     this.followed = [
       // Each midnight, what is left to do becomes what was missed.

@@ -4,6 +4,7 @@ import { clock } from '../../ground/clock';
 import { anyId, anyRecord, listOf } from '../../ground/readers';
 import { isRefusal, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import { SocketReconnector } from '../../ground/sockets';
 import { NetworkError } from '../../platform/http';
 import { Feedback, readFeedback, type FeedbackCommand } from './Feedback';
 
@@ -42,6 +43,21 @@ export class Feedbacks {
     }
   }
 
+  /**
+   * Hears whenever the server has carried out something, until the line is shut down. Each time that it stands, `onLine` is told
+   * whether news can have been missed.
+   */
+  follow(onNews: () => void, onLine: (hasMissed: boolean) => void) {
+    let hasMissed = false;
+    return new SocketReconnector(() => {
+      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
+      connection.on('journey_data', onNews);
+      connection.on('connect', () => onLine(hasMissed));
+      connection.on('close', () => (hasMissed = true));
+      return connection;
+    });
+  }
+
   async queryFeedbacks(filter: FeedbackFilter = {}) {
     const params = Object.fromEntries(Object.entries(filter).filter(([, value]) => value));
     const answer = await this.ask('', { request: { params }, config: { transformer: transformFromSirenArray } });
@@ -54,6 +70,10 @@ export class Feedbacks {
 
   async queryFeedbackById(id: string) {
     return this.build(await this._queryFeedbackJSON(id));
+  }
+
+  async isClosed(id: string) {
+    return (await this.queryFeedbackById(id)).status === 'closed';
   }
 
   _queryFeedbackJSON = async (id: string) => {

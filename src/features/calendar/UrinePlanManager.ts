@@ -71,7 +71,8 @@ export class UrinePlanManager {
       }
     };
     try {
-      await waitWhile(async () => !(await this.isClosed(id)));
+      // Without an answer, nobody knows yet.
+      await waitWhile(async () => !(await this.feedBack.isClosed(id).catch(unlessRefused)));
       await sleep(LOOK_AGAIN_MS); // the note changes a moment later
     } finally {
       await this.queryUrinePlan();
@@ -81,12 +82,6 @@ export class UrinePlanManager {
       await this.queryUrinePlan();
       return !this.hasEntry(entryType);
     });
-  }
-
-  /** Without an answer, nobody knows yet. */
-  private async isClosed(id: string) {
-    const feedback = await this.feedBack.queryFeedbackById(id).catch(unlessRefused);
-    return feedback?.status === 'closed';
   }
 
   private hasEntry(type: string) {

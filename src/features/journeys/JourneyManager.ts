@@ -4,7 +4,7 @@ import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import { SocketReconnector } from '../../ground/sockets';
+import type { SocketReconnector } from '../../ground/sockets';
 import { Feedbacks } from '../calendar/Feedbacks';
 import { feedbackOf, type JourneyCommand } from './journeyCommands';
 import { JourneyModel } from './JourneyModel';
@@ -107,14 +107,10 @@ export class JourneyManager {
   }
 
   start() {
-    let hasMissed = false;
-    this.line = new SocketReconnector(() => {
-      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
-      connection.on('journey_data', () => this.refreshSoon());
-      connection.on('connect', () => (hasMissed || this.state === 'failed') && this.refreshSoon());
-      connection.on('close', () => (hasMissed = true));
-      return connection;
-    });
+    this.line = this.feedBack.follow(
+      () => this.refreshSoon(),
+      (hasMissed) => (hasMissed || this.state === 'failed') && this.refreshSoon(),
+    );
   }
 
   stop() {
