@@ -3,34 +3,25 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/typography';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import { closeScreen } from '../../../navigation/closeScreen';
-import { renewedBy } from '../../../navigation/renewedBy';
-import type { ScreenProps } from '../../../navigation/routeTypes';
 import { BottomButton } from '../components/BottomButton';
-import { readActionDetail, readPlanAction } from '../journeyPlans';
 import { MoodPicture } from '../shared/MoodPicture';
 import { useActionReport } from '../useActionReport';
-
-type Props = ScreenProps<'ChoiceJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
+import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
 
 /** What the screen needs beside the large picture, so that the moods to choose from are in sight on small phones, too. */
 const REST_HEIGHT = 470;
 
 /** How the person feels today. */
-function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: Props) {
+function ChoiceJourneyAction({ navigation, route: { key }, detail, descriptor, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const { isDone, report } = useActionReport(stores);
   const [mood, setMood] = useState({ value: 'happly', button_text: '开心' });
-  const detail = readActionDetail(params?.detail);
-  if (!detail) return <NothingToShow />;
-  const { state = 'active' } = readPlanAction(params?.action) ?? {};
-  const { buttons = [] } = detail.actions?.[state] ?? {};
+  const { buttons = [] } = descriptor;
   const control = isDone ? '返回旅程' : '打卡';
 
   return (
@@ -73,7 +64,7 @@ function ChoiceJourneyAction({ navigation, route: { key, params }, ...stores }: 
   );
 }
 
-export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(ChoiceJourneyAction));
+export default journeyActionScreen(ChoiceJourneyAction);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },

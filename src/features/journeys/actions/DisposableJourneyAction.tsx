@@ -1,31 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
-import { renewedBy } from '../../../navigation/renewedBy';
-import type { ScreenProps } from '../../../navigation/routeTypes';
-import { readActionDetail, readPlanAction } from '../journeyPlans';
 import { useActionReport } from '../useActionReport';
 import { ActionPage } from './ActionPage';
 import { ActionPicture } from './ActionPicture';
 import { Celebration } from './Celebration';
 import { ControlButton } from './ControlButton';
 import { journeyActionLookOf } from './journeyActionLooks';
+import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
 import { PickActions } from './PickActions';
 import { Tips } from './Tips';
 import { WaterPicture } from './WaterPicture';
 
-type Props = ScreenProps<'DisposableJourneyAction'> & FromAppContext<'session' | 'journeyManager'>;
-
 /** An action that is done with one tap. */
-function DisposableJourneyAction({ navigation, route: { key, params }, ...stores }: Props) {
+function DisposableJourneyAction({ navigation, route: { key }, detail, descriptor, ...stores }: JourneyActionProps) {
   const { isDone, report } = useActionReport(stores);
-  const detail = readActionDetail(params?.detail);
-  if (!detail) return <NothingToShow />;
-
-  const { state = 'active' } = readPlanAction(params?.action) ?? {};
-  const choices = detail.actions?.[state]?.pick_action ?? [];
+  const { pick_action: choices = [] } = descriptor;
   const buttonsOf = (kind: string) => choices.find(({ type }) => type === kind)?.buttons ?? [];
   const look = journeyActionLookOf(detail.id);
 
@@ -47,6 +37,6 @@ function DisposableJourneyAction({ navigation, route: { key, params }, ...stores
   );
 }
 
-export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(DisposableJourneyAction));
+export default journeyActionScreen(DisposableJourneyAction);
 
 const styles = StyleSheet.create({ head: { alignItems: 'center', justifyContent: 'center', height: 300 } });

@@ -3,42 +3,22 @@ import { StyleSheet, View } from 'react-native';
 
 import { DeviceBack } from '../../../common/components/DeviceBack';
 import { IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
-import { renewedBy } from '../../../navigation/renewedBy';
-import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useLeaving } from '../../calendar/useLeaving';
-import { readActionDetail, readPlanAction, type ActionDetail } from '../journeyPlans';
 import { ActionPage } from './ActionPage';
 import { ActionPicture } from './ActionPicture';
 import { Celebration } from './Celebration';
 import { Control } from './Control';
 import { journeyActionLookOf } from './journeyActionLooks';
+import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
 import { PersistentAction } from './PersistentAction';
 import { Readout } from './Readout';
 import { Tips } from './Tips';
 
-type Screen = ScreenProps<'PersistentJourneyAction'>;
-
 /** Doing an action for some time, or bit by bit. */
-function PersistentJourneyAction(screen: Screen) {
-  const detail = readActionDetail(screen.route.params?.detail);
-  return detail ? <Action {...screen} detail={detail} /> : <NothingToShow />;
-}
-
-export default renewedBy(['detail', 'action'], PersistentJourneyAction);
-
-type ActionProps = Screen & FromAppContext<'journeyManager' | 'calendarActions'> & { detail: ActionDetail };
-
-const Action = withAppContext(['journeyManager', 'calendarActions'])(function Action({
-  navigation,
-  route: { key, params },
-  detail,
-  ...stores
-}: ActionProps) {
-  const [action] = useState(() => new PersistentAction(detail, readPlanAction(params?.action), stores));
+function PersistentJourneyAction({ navigation, route: { key }, detail, action: planned, ...stores }: JourneyActionProps) {
+  const [action] = useState(() => new PersistentAction(detail, planned, stores));
   useEffect(() => () => action.stop(), [action]);
   const look = journeyActionLookOf(detail.id);
   const leave = useLeaving(
@@ -79,6 +59,8 @@ const Action = withAppContext(['journeyManager', 'calendarActions'])(function Ac
       <Tips detail={detail} color={look.actionBgColor} />
     </ActionPage>
   );
-});
+}
+
+export default journeyActionScreen(PersistentJourneyAction);
 
 const styles = StyleSheet.create({ picture: { position: 'absolute', top: 0, right: 0 } });

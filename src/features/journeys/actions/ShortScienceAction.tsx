@@ -3,42 +3,34 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
-import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
-import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { number } from '../../../ground/readers';
 import { CONFIG } from '../../../ground/requests';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { readPageMessage } from '../../../navigation/obeyPage';
-import { renewedBy } from '../../../navigation/renewedBy';
-import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { WebScreen } from '../../../navigation/WebScreen';
-import { readActionDetail, readPlanAction, type PickButton } from '../journeyPlans';
+import type { PickButton } from '../journeyPlans';
 import { ShortScienceBackground } from '../shared/ShortScienceBackground';
 import { useActionReport } from '../useActionReport';
-
-type Props = ScreenProps<'ShortScienceAction'> & FromAppContext<'session' | 'journeyManager'>;
+import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
 
 /** From here on, the page gets half its height, and scrolls by itself. */
 const LONG = 1000;
 
 /** Something to read, and what people make of it. */
-function ShortScienceAction({ navigation, route: { params }, ...stores }: Props) {
+function ShortScienceAction({ navigation, detail, action, descriptor, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const scroll = useHeaderScroll(navigation);
   const { isDone, report } = useActionReport(stores);
   const [answer, setAnswer] = useState<PickButton>();
-  const detail = readActionDetail(params?.detail);
-  if (!detail) return <NothingToShow />;
-  const { state = 'active' } = readPlanAction(params?.action) ?? {};
-  const { record_id, pick_action = [] } = detail.actions?.[state] ?? {};
+  const { record_id, pick_action = [] } = descriptor;
 
   function pick(choice: PickButton) {
     setAnswer(choice);
-    void report(detail!, choice);
+    void report(detail, choice);
   }
   const outcome = answer?.cmd ? '行动已加入计划' : '行动未加入计划';
 
@@ -49,7 +41,7 @@ function ShortScienceAction({ navigation, route: { params }, ...stores }: Props)
       contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
     >
       {record_id && <Article id={record_id} />}
-      {state !== 'done' &&
+      {action?.state !== 'done' &&
         (pick_action.length ? (
           pick_action.map(({ title, subtitle, buttons = [] }, place) => (
             <Card key={place} title={title} text={subtitle}>
@@ -72,7 +64,7 @@ function ShortScienceAction({ navigation, route: { params }, ...stores }: Props)
   );
 }
 
-export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(ShortScienceAction));
+export default journeyActionScreen(ShortScienceAction);
 
 /** Its page says how high it is. */
 function Article({ id }: { id: string }) {

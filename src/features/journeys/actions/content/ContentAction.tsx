@@ -1,36 +1,28 @@
 import { useId } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { NothingToShow } from '../../../../common/components/NothingToShow';
 import { useTheme } from '../../../../common/components/theme';
-import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { closeScreen } from '../../../../navigation/closeScreen';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
-import { renewedBy } from '../../../../navigation/renewedBy';
-import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { BottomButton } from '../../components/BottomButton';
-import { readActionDetail, readPlanAction } from '../../journeyPlans';
 import { useActionReport } from '../../useActionReport';
+import { journeyActionScreen, type JourneyActionProps } from '../journeyActionScreen';
 import { chosenContent } from './chosenContent';
 import { ContentSection } from './ContentSection';
 
-type Props = ScreenProps<'ContentAction'> & FromAppContext<'session' | 'journeyManager'>;
-
 /** Advice to take note of. */
-function ContentAction({ navigation, route: { key, params }, ...stores }: Props) {
+function ContentAction({ navigation, route: { key }, detail, action, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const scroll = useHeaderScroll(navigation);
   const { isDone, report } = useActionReport(stores);
-  const detail = readActionDetail(params?.detail);
-  if (!detail) return <NothingToShow />;
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
       <Glow />
       <Animated.ScrollView {...scroll} contentContainerStyle={styles.content}>
-        {chosenContent(detail, readPlanAction(params?.action)).map(([id, section]) => (
+        {chosenContent(detail, action).map(([id, section]) => (
           <ContentSection key={id} id={id} section={section} />
         ))}
       </Animated.ScrollView>
@@ -43,7 +35,7 @@ function ContentAction({ navigation, route: { key, params }, ...stores }: Props)
   );
 }
 
-export default renewedBy(['detail', 'action'], withAppContext(['session', 'journeyManager'])(ContentAction));
+export default journeyActionScreen(ContentAction);
 
 function Glow() {
   const id = useId();
