@@ -60,7 +60,7 @@ test('in the morning a journey begins at once, after a refusal with the second t
   await expect.poll(() => commands(server).at(-1)).toEqual({ target, content: { cmd: 'quit_journey' } });
   await app.openLink('JourneyCenter');
   await expect(page.getByRole('button', { name: '立即加入' })).toHaveCount(2);
-  await expect(page.getByText('不限天数')).toBeVisible();
+  await expect(page.getByText('不限天数').filter({ visible: true })).toHaveCount(1);
 });
 
 test('from noon on people choose the day, also when it was morning as they began to answer', async ({ app, page, server }) => {
