@@ -42,6 +42,7 @@ export function weatherAt(place: string) {
       value: daily[0]!.day.temphigh - 3,
       unit: '℃',
       status: '舒适',
+      tip: '早晚温差大，出门带件外套',
     },
     { ...origin, id: 'humidity', name: '湿度', grade: 1, level: 'good', value: 46, unit: '%', status: '舒适', tip: '湿度适宜' },
     {

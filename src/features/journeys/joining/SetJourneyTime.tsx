@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     justifyContent: 'flex-start',
     columnGap: 12,
     minHeight: 64,
