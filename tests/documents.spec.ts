@@ -125,7 +125,9 @@ test('who has read to the end of what the phone has kept gets the older document
     server.healthDocs.add(person.uid, { type: 'urinalysis', content: `第${time}次`, updated_time: time * 86400 });
   }
   await app.openSignedIn(person);
+  server.next('GET', DOCS, { status: 400 });
   await app.openLink('HealthDocList');
+  await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByText('第30次')).toBeVisible();
   await expect.poll(() => app.stored(`uid.${person.uid}:storage.health_doc_summary_storage`)).toContain('第16次');
   await app.goBack();

@@ -21,7 +21,6 @@ interface Order {
 }
 
 const PAGE = 20;
-const DAY = 86_400;
 
 const urineTest = { name: '尿液检测', kind: 'urinalysis', unit_price: 990, discount_price: 800, quantity: 1 };
 const consultation = { name: '专家咨询', kind: 'consultation', unit_price: 4990, quantity: 1 };
@@ -78,10 +77,13 @@ export class Orders implements World {
   }
 
   fillDemoAccount({ uid }: Account) {
-    this.add(uid, { _id: '202605180001', status: 'completed', create_time: now() - 3 * DAY });
-    this.add(uid, { _id: '202605020001', status: 'completed', create_time: now() - 19 * DAY });
-    const type = 'consultation';
-    this.add(uid, { _id: '202604110001', status: 'completed', create_time: now() - 40 * DAY, type, items: [consultation] });
+    const buy = (daysAgo: number, fields?: Partial<Order>) => {
+      const time = clock.dayjs().subtract(daysAgo, 'day').hour(8).minute(12);
+      this.add(uid, { _id: time.format('YYYYMMDD[0001]'), status: 'completed', create_time: time.unix(), ...fields });
+    };
+    buy(3);
+    buy(19);
+    buy(40, { type: 'consultation', items: [consultation] });
   }
 
   private complete(uid: string, id: string) {

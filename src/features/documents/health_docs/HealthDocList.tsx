@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
+import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -21,7 +22,8 @@ type Props = ScreenProps<'HealthDocList'> & FromAppContext<'session'>;
 /** All that hospitals and laboratories have written about the person, newest first. */
 export default withAppContext(['session'])(function HealthDocList({ session, navigation }: Props) {
   const { colors } = useTheme();
-  const { docs, loadOlder } = useDocs(session);
+  const { docs, hasFailed, loadFirst, loadOlder } = useDocs(session);
+  if (hasFailed && !docs.length) return <LoadFailedView titleTop="暂无数据" onRetry={loadFirst} />;
   return (
     <FlatList
       style={{ backgroundColor: colors.mainGround }}
@@ -63,6 +65,7 @@ export default withAppContext(['session'])(function HealthDocList({ session, nav
 function useDocs(session: Session) {
   const [provider] = useState(() => new HealthDocDataProvider(session));
   const [docs, setDocs] = useState<HealthDocument[]>([]);
+  const [hasFailed, setHasFailed] = useState(false);
   /** The time of the last document that the server has given. Until then nothing older can be asked for. */
   const tail = useRef<number>(undefined);
   const first = useRef<Promise<void>>(undefined);
@@ -76,11 +79,13 @@ function useDocs(session: Session) {
       return page;
     } catch (error) {
       console.warn('Failed to load docs', error);
+      setHasFailed(true);
       return [];
     }
   }
 
-  async function loadFirst() {
+  async function readFirst() {
+    setHasFailed(false);
     try {
       setDocs(await provider.getCachedSummaries());
     } catch (error) {
@@ -100,12 +105,13 @@ function useDocs(session: Session) {
     setDocs((shown) => [...shown, ...page.filter(({ id }) => !shown.some((doc) => doc.id === id))]);
   }
 
+  const loadFirst = () => void (first.current = readFirst());
   useEffect(() => {
-    first.current = loadFirst();
+    loadFirst();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once, when the screen opens
   }, []);
 
-  return { docs, loadOlder };
+  return { docs, hasFailed, loadFirst, loadOlder };
 }
 
 const styles = StyleSheet.create({

@@ -8,7 +8,8 @@ import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { showAlert } from '../../../common/components/showAlert';
 import { useTheme } from '../../../common/components/theme';
-import { BodyInput, HeadlineTextV2, HeadTextV2, Title3Text } from '../../../common/components/typography';
+import { HeadlineTextV2, HeadTextV2, Title3Text } from '../../../common/components/typography';
+import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { listOf, recordOf, text } from '../../../ground/readers';
 import { closeScreen } from '../../../navigation/closeScreen';
@@ -31,7 +32,7 @@ const readPhotos = listOf(recordOf({ path: text, mime: text }, {}));
 
 /** Uploads photos of a paper report, with a few words. */
 function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: Props) {
-  const { colors } = useTheme();
+  const { colors, fonts } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const hud = useRef<Hud>(null);
   const [images, setImages] = useState<readonly PhotoToUpload[]>(() => readPhotos(route.params?.images) ?? []);
@@ -119,13 +120,13 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
       <FormScrollView {...scrollProps} contentContainerStyle={styles.content}>
         <HeadlineTextV2 role="heading">我的健康档案</HeadlineTextV2>
         <View style={styles.card}>
-          <BodyInput
+          <UnScaleTextInput
             multiline
             accessibilityLabel="病情描述"
             placeholder="病情描述"
             maxLength={LONGEST_DESCRIPTION}
             value={description}
-            style={styles.description}
+            style={[fonts.headV2, styles.description]}
             onChangeText={setDescription}
           />
           <View style={styles.photos}>
