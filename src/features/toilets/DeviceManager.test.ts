@@ -90,6 +90,16 @@ test('a damaged field costs that field, a damaged answer nothing', async () => {
   expect((await restart()).devices.map(({ id }) => id)).toEqual(['a']);
 });
 
+test('nobody has no toilets because an answer does not say which there are', async () => {
+  const { manager, names, server, userSpace } = await startAccount();
+  server.next('GET', LIST, { withoutLength: true, times: 2 });
+  await expect(manager.fetchDevices()).rejects.toThrow();
+  expect(names()).toHaveLength(2);
+  const restarted = new DeviceManager(userSpace);
+  await expect(restarted.fetchDevices()).rejects.toThrow();
+  expect(restarted.state).toBe('failed');
+});
+
 test('a silent removal shows at once, whatever list was on its way, and is taken back when the server refuses', async () => {
   const { manager, names, server, bedroom, guests } = await startAccount();
   const held = server.next('GET', LIST, { hold: true });
@@ -204,6 +214,7 @@ test.each([
   const manager = managerInTime(async (_path, method) => {
     await sleep(1);
     if (method === 'POST' && attempts++ < refusals) throw Object.assign(new Error(), { status: 409 });
+    return [];
   });
   const begin = Date.now();
   const bound = manager.bindDevice('a').then(

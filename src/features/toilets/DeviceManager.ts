@@ -43,10 +43,7 @@ export class DeviceManager {
   constructor({ session, messageManager }: DeviceManagerParts) {
     this.session = session;
     this.messageManager = messageManager;
-    this._list = new Loadable(
-      () => this._requestHealthCenterApiInQueue(this.path(), { config: { transformer: transformFromSirenArray } }),
-      session,
-    );
+    this._list = new Loadable(() => this.queryList(), session);
     makeObservable<this, 'updateDevices' | 'restore' | 'drop'>(this, {
       devices: observableRef,
       _defaultTriggerDeviceId: observable,
@@ -181,6 +178,12 @@ export class DeviceManager {
   /** One request at a time, over all toilets. Nothing that waits for another one may run in here. */
   _requestHealthCenterApiInQueue: Requestor = (path, options) =>
     this._lock.executeWithLock(() => this.session.requestHealthCenterApi(path, options), {});
+
+  private async queryList() {
+    const infos = await this._requestHealthCenterApiInQueue(this.path(), { config: { transformer: transformFromSirenArray } });
+    if (!infos) throw new Error('The answer does not say which toilets there are');
+    return infos;
+  }
 
   private restore(kept: unknown) {
     const { devices, triggerDeviceId, triggerItemId } = keptState(kept) ?? {};
