@@ -145,6 +145,16 @@ test.each([
   await nothingRuns();
 });
 
+test('a finger that the server has taken need not be taught again, though nobody heard of that', async () => {
+  const { device, server } = await startBathroom();
+  const { commit } = await planFingerprint(device, []);
+  server.next('POST', FINGERS, { status: 400 });
+  await expect(commit()).rejects.toMatchObject({ status: 400 });
+  server.next('POST', FINGERS, { lost: true });
+  await commit();
+  expect(device.remoteController!.fingerprintsForUser(device.session.uid)).toHaveLength(1);
+});
+
 test('a refused touch is asked for again, and the link may not break', async () => {
   const { device, reader, sent, server, nothingRuns } = await startBathroom();
   reader.nextTouches.push('bad');
