@@ -72,6 +72,7 @@ test('nobody is asked where there is no choice', async ({ app, page, server }) =
   const { toilet } = await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = []));
   await openReader(page);
   const first = page.getByRole('group', { name: '按键 1' });
+  server.next('POST', KEYS, { lost: true });
   await first.getByRole('button', { name: '绑定' }).click();
   await expect(first.getByRole('button', { name: '解绑' })).toBeVisible();
   toilet.state.new_test_items = items.slice(0, 1);

@@ -48,9 +48,11 @@ function RemoteController({ device, navigation }: ToiletScreenProps<'RemoteContr
 
   async function run(command: () => Promise<unknown>, failureText: string) {
     setNetworking(true);
-    const onTimeout = () => void device.reload().catch((error: unknown) => console.warn('Cannot read the reader', error));
-    await runUnderHud(hud, command, failureText, { offset: HUD_OFFSET, onTimeout });
+    const readAgain = () => void device.reload().catch((error: unknown) => console.warn('Cannot read the reader', error));
+    const isDone = await runUnderHud(hud, command, failureText, { offset: HUD_OFFSET, onTimeout: readAgain });
     setNetworking(false);
+    // The toilet can have followed all the same.
+    if (!isDone) readAgain();
   }
 
   if (!reader) return null;
