@@ -6,6 +6,8 @@ const machineTime = Date.now;
 /** What time it is in the world around the phone, which the app follows. Only tests set it. */
 class WorldClock {
   private lead = 0;
+  /** While a test moves it together with the phone's, no answer may tell the time: the phone would take it for its own error. */
+  isMoving = false;
 
   /** In milliseconds. */
   now() {

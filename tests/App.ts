@@ -116,10 +116,15 @@ export class App {
     await this.page.getByRole('switch', { name: '放大文字' }).click();
   }
 
-  /** Time passes at once, on the phone and around it. Needs `page.clock.install()` before the app opens. */
-  async letPass(millis: number) {
-    this.server.clock.set(this.server.clock.now() + millis);
-    await this.page.clock.fastForward(millis);
+  /**
+   * Time passes at once, on the phone and around it. Needs `page.clock.install()` before the app opens. "runFor" lives
+   * through every second of it, where the other fires what is due but once.
+   */
+  async letPass(millis: number, how: 'fastForward' | 'runFor' = 'fastForward') {
+    const { clock } = this.server;
+    clock.isMoving = true;
+    clock.set(clock.now() + millis);
+    await this.page.clock[how](millis).finally(() => (clock.isMoving = false));
   }
 
   tab(name: string) {

@@ -10,12 +10,6 @@ const water = { id: 'drink_water', title: '喝水', scale: 'quantity', input_ran
 const reports = ({ server }: App) =>
   server.requestsTo('POST', FEEDBACKS).map(({ body }) => Object(body.content).settings as object);
 
-/** Every second of it, on the phone and around it. */
-async function pass({ page, server }: App, millis: number) {
-  server.clock.set(server.clock.now() + millis);
-  await page.clock.runFor(millis);
-}
-
 const turnApp = ({ page }: App, state: 'active' | 'background') =>
   page.evaluate((state) => window.virtualPhone.setAppState(state), state);
 
@@ -26,9 +20,9 @@ test('a clock runs on while another app is in front, and whoever leaves early is
   await app.openSignedIn();
   await app.openLink('PersistentJourneyAction', { detail: meditation, action: { target: 600 } });
   await app.pressNew('开始冥想');
-  await pass(app, 40_000);
+  await app.letPass(40_000, 'runFor');
   await turnApp(app, 'background');
-  await pass(app, 100_400);
+  await app.letPass(100_400, 'runFor');
   await turnApp(app, 'active');
   // The test takes some seconds itself.
   const progress = page.getByText(/^2’[2-5]\d’’/);

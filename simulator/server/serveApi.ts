@@ -49,7 +49,7 @@ export async function serveApi(
   response.writeHead(status, {
     ...crossOriginHeaders,
     'Cache-Control': 'no-store',
-    Date: new Date(clock.now()).toUTCString(),
+    Date: clock.isMoving ? '' : new Date(clock.now()).toUTCString(),
     ...(location && { Location: location }),
     ...(type && { 'Content-Type': type }),
     ...(type && !fault?.withoutLength && { 'Content-Length': Buffer.byteLength(body) }),
