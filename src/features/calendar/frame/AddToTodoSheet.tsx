@@ -8,8 +8,8 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
-import { calendarLookOf } from '../../journeys/shared/actionLooks';
 import { createParams } from '../checkIn';
+import { calendarLookOf } from '../shared/actionLooks';
 import type { ActionScreenProps } from './actionScreen';
 import type { ActionVisit } from './useActionVisit';
 

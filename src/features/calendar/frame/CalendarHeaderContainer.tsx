@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Scene } from '../../../common/img/Scene';
-import { actionDrawings } from '../../journeys/shared/actionDrawings';
-import { calendarLookOf } from '../../journeys/shared/actionLooks';
+import { actionDrawings } from '../shared/actionDrawings';
+import { calendarLookOf } from '../shared/actionLooks';
 
 /** The picture at the head of an action's screen. */
 const CalendarHeaderContainer = ({ id }: { id: string }) => (

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
 import { DeviceBack } from '../../../common/components/DeviceBack';
-import { calendarLookOf } from '../../journeys/shared/actionLooks';
 import { ActionFrame } from '../frame/ActionFrame';
 import { ActionProgress, type ActionProgressProps } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
 import { useProgressToday } from '../frame/useProgressToday';
+import { calendarLookOf } from '../shared/actionLooks';
 import { TimeProcessActionButton } from '../shared/TimeProcessActionButton';
 import { TimedAction } from '../TimedAction';
 import { useLeaving } from '../useLeaving';

@@ -7,6 +7,7 @@ import { LoadGuard } from '../../../common/components/LoadGuard';
 import { SafeScrollView } from '../../../common/components/SafeLists';
 import { QRCode } from '../../../common/components/sharing/QRCode';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
+import { TearLine } from '../../../common/components/TearLine';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
@@ -18,7 +19,6 @@ import { ScanHint } from './ScanHint';
 
 const INVITATION = '扫码体验澜栖智能马桶';
 const CODE_SIZE = 162;
-const NOTCH = 20;
 
 /** The code with which visitors use a toilet, for those in the house and for a friend in WeChat. */
 function MiniProgramsQR({ device, navigation }: ToiletScreenProps<'MiniProgramsQR'>) {
@@ -27,17 +27,12 @@ function MiniProgramsQR({ device, navigation }: ToiletScreenProps<'MiniProgramsQ
   const { value: url, state, load } = useLoadable(() => fetchVisitorAddress(device), device);
   if (!url) return <LoadGuard state={state} onRetry={load} />;
 
-  const notch = [styles.notch, { backgroundColor: colors.lightGray }];
   return (
     <SafeScrollView {...scrollProps} style={{ backgroundColor: colors.lightGray }} contentContainerStyle={styles.content}>
       <View style={styles.panel}>
         <View style={styles.card}>
           <Title2TextV2 style={styles.invitation}>{INVITATION}</Title2TextV2>
-          <View style={styles.tear}>
-            <View style={[styles.dashes, { borderColor: colors.gray15 }]} />
-            <View style={[notch, styles.left]} />
-            <View style={[notch, styles.right]} />
-          </View>
+          <TearLine color={colors.gray15} />
           <View style={styles.code}>
             <Suspense>
               <QRCode value={url} size={CODE_SIZE} />
@@ -78,11 +73,6 @@ const styles = StyleSheet.create({
   panel: { padding: 24, borderRadius: 16, backgroundColor: 'white' },
   card: { borderRadius: 16, backgroundColor: 'white', boxShadow: '0 4px 24px rgba(0,0,0,0.08)', overflow: 'hidden' },
   invitation: { padding: 20, textAlign: 'center' },
-  tear: { justifyContent: 'center', height: NOTCH },
-  dashes: { marginHorizontal: NOTCH, borderTopWidth: 1, borderStyle: 'dashed' },
-  notch: { position: 'absolute', width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2 },
-  left: { left: -NOTCH / 2 },
-  right: { right: -NOTCH / 2 },
   code: { alignItems: 'center', justifyContent: 'center', height: CODE_SIZE, marginTop: 20, marginBottom: 28 },
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginTop: 24 },
   captions: { flexShrink: 1 },
