@@ -57,3 +57,9 @@ export const recordOf =
 
 /** For whoever wants single fields of something. */
 export const anyRecord = (value: unknown): Record<string, unknown> => recordOf({}, {})(value) ?? {};
+
+/** For what nobody can go on without. A list that did not arrive must fail, else all that it held would seem to be gone. */
+export function expected<Value>(read: Value | undefined, name: string) {
+  if (read === undefined) throw new Error(`The server sent no ${name}`);
+  return read;
+}

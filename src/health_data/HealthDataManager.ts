@@ -2,7 +2,7 @@ import { actionBound, makeObservable, observable, observableRef, runInAction } f
 
 import type { PannelModels } from '../app/pannels';
 import type { LoadState } from '../ground/Loadable';
-import { listOf, recordOf } from '../ground/readers';
+import { expected, listOf, recordOf } from '../ground/readers';
 import type { Session } from '../ground/session';
 import { HealthTagTerms, readHealthTag } from './ontology/HealthTagTerms';
 import { readLabTest } from './ontology/LabTestTerm';
@@ -107,8 +107,8 @@ export class HealthDataManager {
   }
 
   private async loadTerms() {
-    const ontology = readOntology(await this.asking.requestHealthCenterApi('/health_data_ontologies'));
-    if (!ontology) throw new Error('The answer holds no vocabulary');
+    const answer = await this.asking.requestHealthCenterApi('/health_data_ontologies');
+    const ontology = expected(readOntology(answer), 'vocabulary');
     return {
       labTestTerms: new LabTestTerms(ontology.lab_tests),
       healthTagTerms: new HealthTagTerms({ json: ontology.health_tags, session: this.session }),

@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { createHealthCenterAPIRequestor, transformFromSirenArray } from '../../ground/requests';
 import { tableOf } from '../../ground/tableOf';
 import { ActionTermActions, readActions } from './ActionTermActions';
@@ -71,7 +71,6 @@ export const anyActionTerm: Reader<ActionTerm> = (value) => {
 /** By id. The terms are the same for everybody, so no token goes along. */
 export async function fetchActionTerm() {
   const answer = await createHealthCenterAPIRequestor()('/action_items', { config: { transformer: transformFromSirenArray } });
-  const terms = listOf(anyActionTerm)(answer);
-  if (!terms) throw new Error('The server sent no kinds of actions');
+  const terms = expected(listOf(anyActionTerm)(answer), 'kinds of actions');
   return tableOf(Object.fromEntries(terms.map((term) => [term.id, term])));
 }

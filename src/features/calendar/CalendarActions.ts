@@ -4,7 +4,7 @@ import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 import { sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { dateOf } from '../../ground/dates';
-import { listOf, recordOf, text } from '../../ground/readers';
+import { expected, listOf, recordOf, text } from '../../ground/readers';
 import { CONFIG, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { SocketReconnector } from '../../ground/sockets';
@@ -140,9 +140,8 @@ export class CalendarActions {
 
   /** The tests that are planned, each with the first and the last day to which it can be moved. */
   async queryPlanScale() {
-    const plans = readPlans(await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } }));
-    if (!plans) throw new Error('The server sent no plans');
-    return plans;
+    const answer = await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } });
+    return expected(readPlans(answer), 'plans');
   }
 
   /** A command by the server's name for it. One that the app does not know does nothing. */

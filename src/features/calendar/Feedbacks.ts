@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx';
 
 import { clock } from '../../ground/clock';
-import { anyId, anyRecord, listOf } from '../../ground/readers';
+import { anyId, anyRecord, expected, listOf } from '../../ground/readers';
 import { isRefusal, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
@@ -76,11 +76,8 @@ export class Feedbacks {
     return (await this.queryFeedbackById(id)).status === 'closed';
   }
 
-  _queryFeedbackJSON = async (id: string) => {
-    const json = readFeedback(await this.ask(`/${encodeURIComponent(id)}`));
-    if (!json) throw new Error(`The server sent no feedback ${id}`);
-    return json;
-  };
+  _queryFeedbackJSON = async (id: string) =>
+    expected(readFeedback(await this.ask(`/${encodeURIComponent(id)}`)), `feedback ${id}`);
 
   private build(json: Feedback['json']) {
     return new Feedback(json, { queryJson: this._queryFeedbackJSON });

@@ -1,7 +1,7 @@
 import { timeout } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { md5 } from '../../ground/md5';
-import { recordOf, tableFrom, text } from '../../ground/readers';
+import { expected, recordOf, tableFrom, text } from '../../ground/readers';
 import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { FileStore } from '../../ground/storage';
@@ -82,8 +82,8 @@ export class MessageFileCache {
 
   private async fetch(file_id: string, name: string) {
     const params = { convid: this.convid, file_id, token_type: 'read' };
-    const address = readSignedAddress(await this.request('/messages/signed_url', { request: { params } }));
-    if (!address) throw new Error('The server has no address for the file');
-    await this.files.download(name, address.url, address.headers);
+    const answer = await this.request('/messages/signed_url', { request: { params } });
+    const { url, headers } = expected(readSignedAddress(answer), 'address of the file');
+    await this.files.download(name, url, headers);
   }
 }

@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
-import { listOf } from '../../ground/readers';
+import { expected, listOf } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { Questionnaire } from './questionnaires/Questionnaire';
@@ -29,7 +29,7 @@ export class HealthEvaluationManager {
         request: { params: { app_id: 'kyv_app' } },
         config: { transformer: transformFromSirenArray },
       });
-      const catalogue = expected(readCatalogue(answer));
+      const catalogue = expected(readCatalogue(answer), 'questionnaires');
       runInAction(() => (this.allHElist = catalogue));
     });
   }
@@ -69,7 +69,9 @@ export class HealthEvaluationManager {
   getQnr(id: string, wrap = true) {
     return this.query('Failed to fetch questionaire', async () => {
       const answer = await this.session.requestHealthCenterApi(`/questionnaires/${encodeURIComponent(id)}`);
-      return wrap ? new Questionnaire(this.session, expected(readQnr(answer))) : expected(readQnrInfo(answer));
+      return wrap
+        ? new Questionnaire(this.session, expected(readQnr(answer), 'questions'))
+        : expected(readQnrInfo(answer), 'questionnaire');
     });
   }
 
@@ -77,7 +79,7 @@ export class HealthEvaluationManager {
   getReportQnr(reportId: string) {
     return this.query('Failed to fetch questions', async () => {
       const answer = await this.session.requestHealthCenterApi(reportQuestionsPath(this.session, reportId));
-      return new Questionnaire(this.session, { questions: expected(readQuestions(answer)) }, reportId);
+      return new Questionnaire(this.session, { questions: expected(readQuestions(answer), 'questions') }, reportId);
     });
   }
 
@@ -101,9 +103,4 @@ export class HealthEvaluationManager {
       return undefined;
     }
   }
-}
-
-function expected<Value>(value: Value | undefined) {
-  if (value === undefined) throw new Error('The server sent something else');
-  return value;
 }

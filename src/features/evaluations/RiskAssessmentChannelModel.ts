@@ -3,7 +3,7 @@ import { action, makeObservable, observableRef } from 'mobx';
 import type { ChannelModel, ChannelModelParts } from '../../ground/channels/ChannelModel';
 import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
 import { Loadable } from '../../ground/Loadable';
-import { anyId, anyRecord, listOf, recordOf, type Read } from '../../ground/readers';
+import { anyId, anyRecord, expected, listOf, recordOf, type Read } from '../../ground/readers';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { ChannelForm, readFormAdvice, readFormResult } from './ChannelForm';
@@ -82,8 +82,6 @@ export class RiskAssessmentChannelModel implements ChannelModel {
     const answer = await this.session.requestHealthCenterApi(this.resultsPath, {
       config: { transformer: transformFromSirenArray },
     });
-    const results = readResults(answer);
-    if (!results) throw new Error('The server sent no results');
-    return new Map(results.map(({ _id, content }) => [_id, content]));
+    return new Map(expected(readResults(answer), 'results').map(({ _id, content }) => [_id, content]));
   }
 }

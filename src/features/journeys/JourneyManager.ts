@@ -1,7 +1,7 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { SocketReconnector } from '../../ground/sockets';
@@ -179,9 +179,8 @@ export class JourneyManager {
 
   /** Journeys that the app has no look for stay away. */
   private async queryKnown<Entry extends { id: string }>(path: string, reader: Reader<Entry>, params = {}) {
-    const entries = listOf(reader)(await this.askForList(path, { app_id: 'kyv_app', ...params }));
-    if (!entries) throw new Error('The server sent no journeys');
-    return entries.filter(({ id }) => JOURNEY_TYPE[id]);
+    const answer = await this.askForList(path, { app_id: 'kyv_app', ...params });
+    return expected(listOf(reader)(answer), 'journeys').filter(({ id }) => JOURNEY_TYPE[id]);
   }
 
   private askForList(path: string, params: Record<string, string>) {

@@ -1,5 +1,5 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { anyId, flag, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
+import { anyId, expected, flag, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors/DataAdapter';
 import { reportPath } from './results/reports/reportPath';
@@ -84,9 +84,7 @@ export class TestReport extends ServerRecord<TestReportDocument> implements Data
       const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, this.id), {
         request: { method: 'PUT', body: { read: true, update_time: true } },
       });
-      const json = readReport(answer);
-      if (!json) throw new Error('The answer holds no report');
-      this.loadFromJson(json);
+      this.loadFromJson(expected(readReport(answer), 'report'));
     } catch (error) {
       console.error('Failed to mark report read', this.id, error);
     }

@@ -1,6 +1,7 @@
 import { AsyncLock } from '../async';
 import { Loadable } from '../Loadable';
 import type { Reader } from '../readers';
+import { expected } from '../readers';
 import type { Session } from '../session';
 
 interface Storage {
@@ -86,9 +87,7 @@ export class ServerDocument<Value extends object> extends Loadable<Value> {
     if (session.ended) throw new Error('The account has left');
     const received = await request();
     if (changes !== this.changes) return this.ask();
-    const answer = reader(received);
-    if (!answer) throw new Error(`The server sent no ${key}`);
-    return this.mend(answer, received);
+    return this.mend(expected(reader(received), key), received);
   }
 
   private async restore(copy: Promise<unknown>) {

@@ -1,4 +1,4 @@
-import { anyId, recordOf, text } from '../readers';
+import { anyId, expected, recordOf, text } from '../readers';
 import { CONFIG, requestAsync, transformFromSirenObj } from '../requests';
 
 const readAccount = recordOf({ uid: anyId, token: text }, {});
@@ -8,6 +8,6 @@ export async function mobileLogin(mobile: string, code: string, timeoutMillis = 
   const url = `${CONFIG.api_endpoint}${CONFIG.api_root}/auth/login`;
   const response = await requestAsync(url, { method: 'POST', body: { mobile, code } }, timeoutMillis);
   const account = readAccount(transformFromSirenObj((await response.json()) as object));
-  if (!account) throw new Error('The server named no account');
-  return { uid: account.uid, mobile, token: account.token };
+  const { uid, token } = expected(account, 'account');
+  return { uid, mobile, token };
 }

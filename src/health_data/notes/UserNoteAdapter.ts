@@ -1,3 +1,4 @@
+import { expected } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { DataAdapter, type Query } from '../collectors/DataAdapter';
 import { readNote, UserNote, type EntryClasses, type NoteDocument } from './UserNote';
@@ -24,9 +25,8 @@ export class UserNoteAdapter extends DataAdapter<UserNote> {
 
   /** Finds it whatever its type. */
   async queryById(id: string) {
-    const json = readNote(await this.session.requestHealthCenterApi(this.path(id)));
-    if (!json) throw new Error(`The answer does not hold the note ${id}`);
-    return this.buildNote(json);
+    const answer = await this.session.requestHealthCenterApi(this.path(id));
+    return this.buildNote(expected(readNote(answer), `note ${id}`));
   }
 
   buildNote(json: NoteDocument) {

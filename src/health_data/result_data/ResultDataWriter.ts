@@ -1,5 +1,6 @@
 import { clock } from '../../ground/clock';
 import { timeZoneName } from '../../ground/dates';
+import { expected } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
 import { readResultDocument, type ResultDataDocument, type ResultTag } from './ResultDataDocument';
@@ -35,9 +36,7 @@ export class ResultDataWriter {
   }
 
   async find(id: string): Promise<ResultDataDocument> {
-    const json = readResultDocument(await this.request('GET', [id]));
-    if (!json) throw new Error(`'${id}' is no result`);
-    return json;
+    return expected(readResultDocument(await this.request('GET', [id])), `result ${id}`);
   }
 
   /** Replaces the whole document: what is not in `json` is gone. Completes as `create` does. */

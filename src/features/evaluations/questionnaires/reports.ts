@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
@@ -51,7 +51,5 @@ export async function requestReports(session: Session, range: ReportRange = {}) 
     request: { params: { ...range, app_id: 'kyv_app' } },
     config: { transformer: transformFromSirenArray },
   });
-  const reports = readReports(answer);
-  if (!reports) throw new Error('The server sent no list of reports');
-  return reports;
+  return expected(readReports(answer), 'list of reports');
 }

@@ -2,7 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
-import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, expected, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import type { CouponManager } from '../../orders/CouponManager';
 import type { ToiletCode } from './toiletCode';
@@ -109,9 +109,7 @@ export class PublicToilet {
     const answer = await this.session.requestHealthCenterApi(this.code.path, {
       request: { params: { device_token: this.code.deviceToken } },
     });
-    const toilet = readToilet(answer);
-    if (!toilet) throw new Error('The answer holds no toilet');
-    return toilet;
+    return expected(readToilet(answer), 'toilet');
   }
 
   private show(toilet: Toilet) {

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { sleep, TimeoutError } from '../../../ground/async';
 import { stopwatch } from '../../../ground/clock';
-import { anyId, flag, recordOf } from '../../../ground/readers';
+import { anyId, expected, flag, recordOf } from '../../../ground/readers';
 import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { ToiletCode } from './toiletCode';
@@ -58,9 +58,7 @@ export class ToiletStart {
       // A start that is sent again could be a second test, which has to be paid, too.
       config: { retries: 0 },
     });
-    const message = readMessage(answer);
-    if (!message) throw new Error('The answer to the start names no message');
-    return message.message_id;
+    return expected(readMessage(answer), 'message about the start').message_id;
   }
 
   /** Without an answer to the start, a toilet that works has received it. */

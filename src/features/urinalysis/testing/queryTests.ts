@@ -1,4 +1,5 @@
 import { clock } from '../../../ground/clock';
+import { expected } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { healthTestList } from './HealthTestRecord';
@@ -11,10 +12,8 @@ export async function queryTests(session: Session) {
   const answer = await session.requestHealthCenterApi(`/users/${session.uid}/health_tests`, {
     config: { transformer: transformFromSirenArray },
   });
-  const tests = healthTestList(answer);
   // Whoever saw no test any more would start another one.
-  if (!tests) throw new Error('The answer does not say which tests run');
-  return tests;
+  return expected(healthTestList(answer), 'list of tests');
 }
 
 /** In Unix seconds. A test that seemed older than its own start would never be taken for it. */

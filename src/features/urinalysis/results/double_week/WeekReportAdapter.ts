@@ -1,3 +1,4 @@
+import { expected } from '../../../../ground/readers';
 import type { Session } from '../../../../ground/session';
 import { inWholeSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
@@ -20,9 +21,7 @@ export class WeekReportAdapter extends DataAdapter<WeekReport> {
 
   async queryById(id: string) {
     const answer = await this.session.requestHealthCenterApi(this.path(id), { request: { params: { summary: true } } });
-    const json = readWeekReport(answer);
-    if (!json) throw new Error(`The answer does not hold the report ${id}`);
-    return this.buildReport(json);
+    return this.buildReport(expected(readWeekReport(answer), `report ${id}`));
   }
 
   buildReport(json: WeekReportDocument) {

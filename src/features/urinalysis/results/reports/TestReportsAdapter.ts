@@ -1,3 +1,4 @@
+import { expected } from '../../../../ground/readers';
 import type { Session } from '../../../../ground/session';
 import { inSeconds } from '../../../../ground/unixTime';
 import { DataAdapter, type Query } from '../../../../health_data/collectors/DataAdapter';
@@ -42,9 +43,7 @@ export class TestReportsAdapter extends DataAdapter<TestReport> {
     const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, id), {
       request: { params: { summary: true } },
     });
-    const json = readReport(answer);
-    if (!json) throw new Error(`The answer does not hold the report ${id}`);
-    return this.buildReport(json);
+    return this.buildReport(expected(readReport(answer), `report ${id}`));
   }
 
   /** Asks for what lets others look at the report for a while. */
