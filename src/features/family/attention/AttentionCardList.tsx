@@ -6,16 +6,17 @@ import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { Footnote1TextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { tableOf } from '../../../ground/tableOf';
 import type { HealthDataManager } from '../../../health_data/HealthDataManager';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { goDetail } from '../../spectrum/goDetail';
 import type { AttentionCategory, AttentionItem } from '../../spectrum/HealthAttentionDataManager';
-import { colorsOfLevel, GRADE_LEVEL_MAP } from '../../spectrum/levels';
+import { colorsOfLevel, textWithoutValue } from '../../spectrum/levels';
 import { BlurCircle } from '../../spectrum/shared/BlurCircle';
 import { AttentionTrendLine } from './AttentionTrendLine';
 
 /** The heavier, the further up in the list and in the trend. */
-const ATTENTION_LEVEL_WEIGHTS: Readonly<Record<string, number | undefined>> = {
+const ATTENTION_LEVEL_WEIGHTS = tableOf({
   unknown: 0,
   good: 0.2,
   alert: 0.4,
@@ -23,7 +24,7 @@ const ATTENTION_LEVEL_WEIGHTS: Readonly<Record<string, number | undefined>> = {
   dangerous: 0.8,
   high: 0.8,
   low: 0.2,
-};
+});
 
 const weightOf = ({ level = '' }: { level?: string }) => ATTENTION_LEVEL_WEIGHTS[level] ?? 0;
 
@@ -97,14 +98,14 @@ function AttentionCard({ item, value, onOpen }: { item: AttentionItem; value: st
 }
 
 function getValueText(
-  { id, value, at, unit, state, level = '' }: AttentionItem,
+  { id, value, at, unit, state, level }: AttentionItem,
   category: AttentionCategory,
   { labTestTerms }: HealthDataManager,
 ) {
   const fact = category === 'facts' ? labTestTerms?.createFact(id, value, at, unit) : null;
   const measured = fact ? fact.valueText + fact.extraValueText : value;
   const shown = category === 'facts' ? measured : state;
-  return shown ? String(shown) : (GRADE_LEVEL_MAP[level] ?? GRADE_LEVEL_MAP.default);
+  return shown ? String(shown) : textWithoutValue(level);
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, DataText, Footnote1TextV2, HeadTextV2 } from '../../../common/components/typography';
-import { colorsOfLevel, GRADE_LEVEL_MAP } from '../levels';
+import { colorsOfLevel, textWithoutValue } from '../levels';
 import { BlurCircle } from '../shared/BlurCircle';
 import type { SpectrumItem } from '../spectrumData';
 import { readingOf } from './listing';
@@ -18,7 +18,7 @@ interface SpectrumRowProps {
 
 export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRowProps) {
   const { colors } = useTheme();
-  const { name, level = '' } = item;
+  const { name, level } = item;
   const { mainColor } = colorsOfLevel(level);
   const { text, unit, isNumber } = readingOf(item, category);
   const MainText = isNumber ? DataText : BodyTextV2;
@@ -37,7 +37,7 @@ export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRow
         )}
       </View>
       <MainText color={mainColor} numberOfLines={1} style={styles.value}>
-        {text || (GRADE_LEVEL_MAP[level] ?? GRADE_LEVEL_MAP.default)}
+        {text || textWithoutValue(level)}
         {text && !isNumber && unit ? ` ${unit}` : ''}
       </MainText>
       <Icon icon={IconNames.FORWARD} size={16} color="white50" />

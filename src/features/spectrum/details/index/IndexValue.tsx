@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import type { IndexFact } from '../../../../health_data/charts/indexFacts';
-import { colorsOfLevel, GRADE_LEVEL_MAP } from '../../levels';
+import { colorsOfLevel, textWithoutValue } from '../../levels';
 import type { SpectrumItem } from '../../spectrumData';
 
 interface IndexValueProps {
@@ -12,9 +12,9 @@ interface IndexValueProps {
 }
 
 export function IndexValue({ item, fact }: IndexValueProps) {
-  const { level = '', value = '', unit } = item;
+  const { level, value = '', unit } = item;
   const { mainColor } = colorsOfLevel(level);
-  if (value === '') return <Title2TextV2 color={mainColor}>{GRADE_LEVEL_MAP[level] ?? GRADE_LEVEL_MAP.default}</Title2TextV2>;
+  if (value === '') return <Title2TextV2 color={mainColor}>{textWithoutValue(level)}</Title2TextV2>;
   return (
     <View style={styles.row}>
       <HeadlineTextV2 color={mainColor} style={styles.figure}>

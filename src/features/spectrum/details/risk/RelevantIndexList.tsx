@@ -5,6 +5,7 @@ import { Icon, IconNames } from '../../../../common/components/Icon';
 import { useTheme } from '../../../../common/components/theme';
 import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { tableOf } from '../../../../ground/tableOf';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { latestRecordOf } from '../../latestRecordOf';
 import type { RelevantIndex } from '../../spectrumData';
@@ -67,7 +68,7 @@ function valueText({ id, scale, value }: RelevantIndex) {
   return scale === 'Ord' ? `${value}${MEANINGS[value] ?? '阳性'}` : String(value);
 }
 
-const MEANINGS: Readonly<Record<string, string | undefined>> = { '-': '阴性', '-+': '弱阳性', '+-': '弱阳性' };
+const MEANINGS = tableOf({ '-': '阴性', '-+': '弱阳性', '+-': '弱阳性' });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'flex-start', gap: 6, minHeight: 56 },

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { IconDisc } from '../../../../common/components/IconDisc';
 import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import type { LifeTip } from '../../spectrumData';
-import { INDEX_ICON } from './weatherIcons';
+import { iconOfIndex } from './weatherIcons';
 
 /** What the weather means for clothes, sports and the like. */
 export function HealthTips({ tips }: { tips: readonly LifeTip[] }) {
   return tips.map(({ iname, detail }, place) => (
     <View key={place} style={styles.tip}>
-      <IconDisc icon={INDEX_ICON[iname] ?? INDEX_ICON.default} size={32} iconSize={18} ground="lightGray" />
+      <IconDisc icon={iconOfIndex(iname)} size={32} iconSize={18} ground="lightGray" />
       <View style={styles.text}>
         <Title3TextV2>{iname}</Title3TextV2>
         <BodyTextV2 color="gray70">{detail}</BodyTextV2>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/typography';
-import { colorsOfLevel, GRADE_LEVEL_MAP } from '../../levels';
+import { colorsOfLevel, textWithoutValue } from '../../levels';
 import type { SpectrumItem } from '../../spectrumData';
 
 /** A number stands larger than a word. */
@@ -10,7 +10,7 @@ export function SurroundingsValue({ value = '', unit, status, level }: SpectrumI
   return (
     <View style={styles.row}>
       <HeadlineTextV2 color={mainColor} style={[styles.value, /\d/.test(String(value)) && styles.number]}>
-        {value === '' ? GRADE_LEVEL_MAP.default : value}
+        {value === '' ? textWithoutValue() : value}
       </HeadlineTextV2>
       {value !== '' && unit && <BodyTextV2 color={mainColor}>{unit}</BodyTextV2>}
       {status && (

@@ -5,12 +5,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../../common/components/Icon';
 import { BodyTextV2, CaptionTextV2, Title4TextV2 } from '../../../../common/components/typography';
 import { clock } from '../../../../ground/clock';
+import { tableOf } from '../../../../ground/tableOf';
 import { colorsOfLevel } from '../../levels';
 import type { WeatherDay } from '../../spectrumData';
-import { WHEATHER_ICON_MAP } from './weatherIcons';
+import { iconOfWeather } from './weatherIcons';
 
 const WEEKDAYS = ['周天', '周一', '周二', '周三', '周四', '周五', '周六'];
-const STATES: Readonly<Record<string, string | undefined>> = { high: '炎热', low: '寒冷' };
+const STATES = tableOf({ high: '炎热', low: '寒冷' });
 
 /** The weather day by day, in columns. More than fit can be scrolled to. */
 export const WeatherTrend = observer(function WeatherTrend({ days }: { days: readonly WeatherDay[] }) {
@@ -21,7 +22,7 @@ export const WeatherTrend = observer(function WeatherTrend({ days }: { days: rea
         <View key={place} style={styles.day}>
           <Title4TextV2>{nameOf(date)}</Title4TextV2>
           <CaptionTextV2 color="gray50">{dayjs(date ?? clock.today).format('M-DD')}</CaptionTextV2>
-          <Icon icon={WHEATHER_ICON_MAP[img] ?? WHEATHER_ICON_MAP[0]} size={20} style={styles.icon} />
+          <Icon icon={iconOfWeather(img)} size={20} style={styles.icon} />
           {hasStates && <State state={state} />}
           <BodyTextV2>{`${temphigh ?? ''}°`}</BodyTextV2>
           <BodyTextV2 color="gray50">{`${templow ?? ''}°`}</BodyTextV2>
