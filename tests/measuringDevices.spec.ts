@@ -11,6 +11,7 @@ const METER = 'sphygmomanometer.AES-U181';
 
 const bytes = (text: string) => text.split(' ').map((byte) => parseInt(byte, 16));
 const WEIGHING = bytes('C0 07 02 8D 13 88 00 02 01 C8 0B 12 34 56 78');
+const EMPTY = bytes('C0 06 00 00 00 00 00 02 01 C8 0B 12 34 56 78');
 const PRESSURE = bytes('FF FE 0D 46 55 80 78 00 50 48 17 05 11 09 1E');
 const LATER = bytes('FF FE 0D 48 55 80 79 00 50 48 17 05 11 09 1F');
 const NO_PULSE = bytes('FF FE 04 5D 56 03');
@@ -102,6 +103,8 @@ test('a weighing uploads itself, stands in the week, and never counts again', as
   await page.getByRole('button', { name: '添加' }).click();
   await page.getByText('体脂秤测量').click();
   await expect(page.getByText('给体脂秤一些压力，屏幕亮起即可')).toBeVisible();
+  scale.frame = EMPTY;
+  await expect(page.getByText('已连接')).toBeVisible();
   scale.frame = WEIGHING;
   await expect(page.getByText('65.3', { exact: true })).toBeVisible();
   const measuredAt = Date.now() / 1000;

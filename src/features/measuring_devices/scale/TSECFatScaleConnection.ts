@@ -56,7 +56,7 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     lastDataIds.set(mac, dataId);
     this.wasHeard = true;
     this.scanner.search({ seconds: isStable ? PATIENCE.stable : PATIENCE.unstable });
-    if (!isStable || this.modal_result || this.latest_result) return;
+    if (!isStable || !weight || this.modal_result || this.latest_result) return;
     this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }));
   }
 }
