@@ -20,7 +20,7 @@ test('what the bracelet has just handed over outlasts a closed app, and arrives 
   await start();
   await vi.waitFor(() => expect(handle).toHaveBeenCalledTimes(4)); // until the next round, what comes has to wait
 
-  const heard = { dataType: 'heartRates', startTime: 1770681600, offset: 300, heartRates: [60, 61] };
+  const heard = { dataType: 'heartRates', startTime: 1770681600, offset: 300, heartRates: [60, null, 62] };
   const emit = (data: object) => bracelet.emit('receiveData', { deviceId: bracelet.deviceId, data });
   emit(heard);
   emit({ ...heard, startTime: 1770685200 });
@@ -30,5 +30,7 @@ test('what the bracelet has just handed over outlasts a closed app, and arrives 
   await start(await world.startApp(MeasuringDevicesBundle));
   const readings = () => [...server.healthData.documentsOf(person.uid).values()].map(({ start_time }) => start_time);
   await vi.waitFor(() => expect(readings()).toEqual([1770681600, 1770685200]));
+  const [reading] = server.healthData.documentsOf(person.uid).values();
+  expect(reading!.entries).toMatchObject([{ value: '60' }, { value: '62', timestamp: 1770682200 }]);
   expect(server.requestsTo('POST', /result_data_documents$/)).toHaveLength(2);
 });

@@ -10,7 +10,9 @@ import { latestNights, sleepNoteOf } from './sleepNotes';
 /** Seconds between two heart rates. Those of a short exercise come closer, and are not kept. */
 const SPACING = 300;
 
-const readHeartRates = recordOf({ startTime: number, offset: number, heartRates: listOf(number) }, {});
+/** A damaged rate keeps its place, since the places tell the times. */
+const readRate = (rate: unknown) => number(rate) ?? null;
+const readHeartRates = recordOf({ startTime: number, offset: number, heartRates: listOf(readRate) }, {});
 const readOxygen = listOf(recordOf({ timestamp: number, bloodOxygen: number }, {}));
 
 interface Entry {
@@ -72,7 +74,9 @@ export class LZBracelet extends LZDevice {
 
   private uploadHeartRates(payload: Payload) {
     const { startTime, heartRates } = readHeartRates(payload)!;
-    const entries = heartRates.map((rate, index) => entryOf('HeartRate', rate, startTime + index * SPACING));
+    const entries = heartRates.flatMap((rate, index) =>
+      rate === null ? [] : entryOf('HeartRate', rate, startTime + index * SPACING),
+    );
     return this.uploadEntries('heart_rate', payload._id, entries);
   }
 
@@ -96,5 +100,5 @@ export class LZBracelet extends LZDevice {
 const withFiveMinutes = (payloads: readonly Payload[]) =>
   payloads.filter((payload) => {
     const { offset, heartRates } = readHeartRates(payload) ?? {};
-    return offset === SPACING && heartRates?.length;
+    return offset === SPACING && heartRates?.some((rate) => rate !== null);
   });

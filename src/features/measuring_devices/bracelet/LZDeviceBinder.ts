@@ -20,7 +20,7 @@ export class LZDeviceBinder extends TPDeviceBinder {
         const { deviceType, deviceId, ...info } = anyRecord(deviceInfo);
         const vendorId = text(deviceId)?.toUpperCase();
         if (bindState !== 'BIND_SUCCESS' || !vendorId) return reject(new Error(String(bindState)));
-        resolve({ deviceId: `${String(deviceType)}.${vendorId}`, json: { mac: info.mac, sn: info.sn } });
+        resolve({ deviceId: `${text(deviceType) ?? this.peripheral.type}.${vendorId}`, json: { mac: info.mac, sn: info.sn } });
       });
     });
     LZManager.bind(this.peripheral.id);
