@@ -100,8 +100,9 @@ export class ConversationManager {
   }
 
   _quitConv(convid: unknown) {
-    this.find(String(convid))?.unregister?.();
-    this._conversations = this._conversations.filter(({ _convid }) => _convid !== convid);
+    const left = this.find(String(convid));
+    left?.unregister?.();
+    this._conversations = this._conversations.filter((conversation) => conversation !== left);
   }
 
   /** The conversation of the entry, brought up to date or made. */

@@ -20,7 +20,8 @@ export async function sendPicture(chat: Chat, way: 'takePhoto' | 'choosePhotos')
     if (picture) await send(chat, picture);
   } catch (error) {
     console.warn('There is no picture to send', error);
-    if (error instanceof PickFailure && error.code === 'NO_PERMISSION') show('无访问权限');
+    if (!(error instanceof PickFailure)) show('发送失败，请重试');
+    else if (error.code === 'NO_PERMISSION') show('无访问权限');
   } finally {
     await picturePicker.removeTemporaryFiles().catch((error: unknown) => console.warn(error));
   }
@@ -30,7 +31,7 @@ async function send(chat: Chat, { path, name }: PickedPicture) {
   const address = `file://${path}`;
   const uri = wrap(address);
   await chat._fileCache.getCachedFile(uri); // the picker's own file will not stay
-  const size = await phone.pictures.sizeOf(address);
+  const size = await phone.pictures.sizeOf(address).catch((error: unknown) => console.warn('A picture has no size', error));
   const file_name = name ?? `${clock.dayjs().format('YYYY-MM-DD_HH:mm')}.${path.split('.').at(-1)}`;
   void chat.send({ type: 'image', content: { ...size, file_name, uri } });
 }
