@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { EventStream, type Session } from '../../../ground/session';
 import { DataAdapter, Events, type Query } from '../../../health_data/collectors';
+import { phone } from '../../../platform/phone';
 import { RecordDays, type DayRecord } from './RecordDays';
 
 const dayBefore = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD');
@@ -103,6 +104,16 @@ test('what did not load is told, and loads at the next try', async () => {
   scale.isCutOff = false;
   await days.load();
   expect([days.hasFailed, days.list.length]).toEqual([false, 1]);
+});
+
+test('a week that was open while the phone lay aside shows what was measured meanwhile', async () => {
+  const onStateChange = vi.spyOn(phone.appLife, 'onStateChange');
+  const scale = new Scale();
+  const { days } = openDays(scale);
+  await vi.waitFor(() => expect(days.isLoading).toBe(false));
+  const weighing = scale.add(0);
+  onStateChange.mock.calls.forEach(([listener]) => listener('active'));
+  await vi.waitFor(() => expect(days.list).toEqual([weighing]));
 });
 
 test('what is written or deleted elsewhere shows at once', async () => {

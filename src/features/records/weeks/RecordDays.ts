@@ -4,6 +4,7 @@ import { actionBound, computed, makeObservable, observable, reaction, runInActio
 import { clock } from '../../../ground/clock';
 import type { LoadState } from '../../../ground/Loadable';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../../../health_data/collectors';
+import { phone } from '../../../platform/phone';
 
 /** A record that knows its day, or the days of its values where each has a time of its own. */
 export interface DayRecord extends DataRecord {
@@ -59,7 +60,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
     return this.isLoading ? 'loading' : 'failed';
   }
 
-  /** Shows what there is, and from then on what the app writes. Gives back what ends that. */
+  /** Shows what there is, and from then on what is new. Gives back what ends that. */
   open() {
     const stopFollowing = this.collector.follow();
     const stopLoading = reaction(
@@ -67,9 +68,12 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
       () => void this.load(),
       { fireImmediately: true },
     );
+    // Meanwhile devices and other phones can have added records.
+    const stopWatching = phone.appLife.onStateChange((state) => state === 'active' && void this.lookForNews());
     return () => {
       stopFollowing();
       stopLoading();
+      stopWatching();
     };
   }
 
@@ -88,6 +92,11 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
       runInAction(() => (this.hasFailed = hasFailed));
     }
     runInAction(() => (this.isLoading = false));
+  }
+
+  private async lookForNews() {
+    if (this.collector.ready) await this.collector.forward().catch(didNotLoad);
+    else await this.load();
   }
 
   private async reach(day: string) {
