@@ -171,6 +171,20 @@ test('a start whose answer gets lost runs, and nobody reads that it failed', asy
   expect(starts()).toHaveLength(1);
 });
 
+test('a start counts that the toilet has taken while the phone was put away', async ({ app, page, server }) => {
+  await page.clock.install({ time: server.clock.now() });
+  const { person, starts } = somebodyAtHome(server);
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await start(page);
+  await expect.poll(starts).toHaveLength(1);
+  await app.letPass(100_000);
+  await expect.poll(() => server.healthTests.of(person.uid).length).toBe(1);
+  await askForTests(app);
+  await expect(page.getByText('检测模块启动中...')).toBeVisible();
+  await expect(page.getByText('启动失败')).toBeHidden();
+});
+
 test('a tap tells how to start, and a door that is closed counts soon', async ({ app, page, server }) => {
   const { person, toilet } = somebodyAtHome(server);
   await page.clock.install();

@@ -1,6 +1,7 @@
 import { action, makeObservable, observableRef } from 'mobx';
 
 import { sleep } from '../../../ground/async';
+import { Loadable } from '../../../ground/Loadable';
 import type { Session } from '../../../ground/session';
 import { HealthTestRecord, type HealthTestInfo } from './HealthTestRecord';
 import { queryTests } from './queryTests';
@@ -21,9 +22,11 @@ export class HealthTestManager {
   /** One record for each test as long as the store lives, so that screens redraw only for what is new. */
   private readonly testPool = new Map<string, HealthTestRecord>();
   private readonly initTests = new Map<string, HealthTestRecord>();
+  private readonly list: Loadable<HealthTestInfo[]>;
   private isMonitoring = false;
 
   constructor(readonly session: Session) {
+    this.list = new Loadable(() => queryTests(session), session);
     makeObservable<this, 'show'>(this, { tests: observableRef, show: action });
   }
 
@@ -51,9 +54,11 @@ export class HealthTestManager {
     if (this.initTests.delete(id)) this.show();
   }
 
-  private async refresh() {
+  /** Also for those who cannot wait for the next round. It never fails: without an answer all stays as it is. */
+  async refresh() {
     try {
-      const infos = await queryTests(this.session);
+      const infos = await this.list.loadOrFail();
+      if (!infos) return;
       const listed = infos.map((info) => this.load(info));
       const hasEnded = this.tests.some((test) => !test.isInitTest && !listed.includes(test));
       this.show(listed);

@@ -76,6 +76,8 @@ export abstract class DeviceTestItem extends TestAvailability {
   private async startInVain() {
     await this.start().catch(unlessRefused);
     await sleep(this.startTimeout * 1000);
+    // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
+    await this.module.testMgr.refresh();
     throw new DeviceStartTestTimeoutError();
   }
 
