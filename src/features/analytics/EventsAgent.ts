@@ -127,7 +127,7 @@ export class _EventsAgent {
 
   private async persist() {
     await write(keyOf('SessionEventGenerator'), this.sessions.stateToPersist());
-    await write(keyOf('PageViewEventGenerator'), this.pages.stateToPersist());
+    await write(keyOf('PageViewEventGenerator'), this.pages.stateToPersist(this.sessions.currentSession()?.id));
   }
 
   /** What comes during the start waits for its end, and is dropped if it fails. */
@@ -145,7 +145,7 @@ export class _EventsAgent {
 
   private store(events: AnalyticsEvent[]) {
     for (const event of events) {
-      // The end of a session is often told once the next one has begun.
+      // The end of a session, and its last page, are often told once the next one has begun.
       const completed = { session_id: this.sessions.currentSession()?.id, ...event, ...this.setup };
       this.channel!.onEvent(completed).catch((error: unknown) => console.warn('A usage event is lost', error));
     }

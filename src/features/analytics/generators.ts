@@ -77,8 +77,10 @@ export class PageViewEventGenerator {
     return view;
   }
 
-  stateToPersist() {
-    return { view: this.view() };
+  /** With the session that the page belongs to: the next run has another. */
+  stateToPersist(session_id?: string) {
+    const view = this.view();
+    return { view: view && { ...view, session_id } };
   }
 
   /** The page at which the last run ended. */

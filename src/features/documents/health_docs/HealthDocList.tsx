@@ -49,7 +49,7 @@ export default withAppContext(['session'])(function HealthDocList({ session, nav
             <Title3TextV2 numberOfLines={2}>{titleOf(content)}</Title3TextV2>
             <View style={styles.line}>
               <Footnote1TextV2 color="gray50" style={styles.date}>
-                {updated_time && dayjs.unix(updated_time).format('YYYY年M月D日')}
+                {Boolean(updated_time) && dayjs.unix(updated_time!).format('YYYY年M月D日')}
               </Footnote1TextV2>
               <Footnote1TextV2 color="gray50">详情</Footnote1TextV2>
               <Icon icon={IconNames.FORWARD} size={16} color="gray35" />
