@@ -50,6 +50,15 @@ test('the newest answer counts, whichever comes last, and none after the sign-ou
   expect([waiting.length, ...shown()]).toEqual([4, 'loaded', 'second']);
 });
 
+test('whoever asked first does not fail any more once a later answer is there', async () => {
+  const { loadable, waiting } = word();
+  const [first, second] = [loadable.loadOrFail(), loadable.loadOrFail()];
+  waiting[1]!.resolve('new');
+  await second;
+  waiting[0]!.reject(new Error('No line'));
+  expect(await first).toBeUndefined();
+});
+
 test('what is known better by now is not undone by an answer that was on its way', async () => {
   const { loadable, waiting, shown } = word();
   const loads = [loadable.load(), loadable.load()];

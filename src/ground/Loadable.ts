@@ -39,7 +39,7 @@ export class Loadable<Value> {
       return undefined;
     });
 
-  /** Completes with the answer, if it counts. */
+  /** Completes with the answer, if it counts. A failure does not count either once a later answer is there. */
   async loadOrFail() {
     if (this.session?.ended) return undefined;
     const question = ++this.asked;
@@ -52,8 +52,8 @@ export class Loadable<Value> {
       return value;
     } catch (error) {
       if (question === this.asked) this.set({ progress: 'failed' });
-      if (!this.session?.ended) throw error;
-      return undefined;
+      if (question < this.answered || this.session?.ended) return undefined;
+      throw error;
     }
   }
 

@@ -95,7 +95,8 @@ export class HeadLineManager {
       });
       return this.spectrumData;
     } catch (error) {
-      this.fail('Failed to fetch finished spectrumData', error);
+      const isOutdated = [...this.answered.values()].some((later) => later > order);
+      if (!isOutdated) this.fail('Failed to fetch finished spectrumData', error);
       return undefined;
     }
   }

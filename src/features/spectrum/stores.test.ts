@@ -85,6 +85,17 @@ test('a late answer does not undo a newer one, and what is as before is not draw
   expect(headLine.spectrumData.risks).toBe(risks);
 });
 
+test('a late failure does not take away what has come since', async () => {
+  const { headLine, server } = await signedIn();
+  const late = server.next('GET', DATA, { status: 400, hold: true });
+  const slow = headLine.queryData({ weatherOnly: true });
+  await expect.poll(() => server.requestsTo('GET', DATA).length).toBe(1);
+  await headLine.start();
+  late.release();
+  await slow;
+  expect(headLine.state).toBe('running');
+});
+
 test.each([
   { name: 'no body', fault: { status: 204 } },
   { name: 'a hotel page', fault: { webPage: true } },
