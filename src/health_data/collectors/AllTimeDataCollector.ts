@@ -31,11 +31,13 @@ export class AllTimeDataCollector<Item extends DataRecord = DataRecord> extends 
 
   /** A long history is loaded once. After that only what is new comes in, for every collector that it concerns. */
   protected override async _refresh() {
-    const newest = this.latestRecord;
+    // One of a toilet whose clock is ahead would hide all others until its time.
+    const hasBeen = ({ at }: Item) => at <= clock.now();
+    const newest = this.records.findLast(hasBeen);
     if (!newest) return this.collect();
     const found = await this._adapter.query({ startTime: newest.at, order: 'asc' });
     const held = new Set(this.records.map(({ id }) => id));
-    for (const record of found.filter(({ id }) => !held.has(id))) {
+    for (const record of found.filter((one) => hasBeen(one) && !held.has(one.id))) {
       this.session.eventStream?.emit(Events.RECORD_UPDATED, { record });
     }
   }

@@ -313,8 +313,17 @@ test('a collector of everything drops what is too old once something new was ann
   expect(ids(all)).toEqual(['0', 'new']);
 
   source.add('from the toilet', NOW + SECOND);
+  source.add('clock ahead', NOW + DAY);
   all.enableAutoFetch();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(ids(all)).toEqual(['0', 'new', 'from the toilet']);
   all.destroy();
+
+  const again = new AllTimeDataCollector(source);
+  await again.collect();
+  source.add('later', NOW + 2 * SECOND);
+  again.enableAutoFetch();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ids(again)).toContain('later');
+  again.destroy();
 });
