@@ -107,6 +107,27 @@ for (const { what, prepare, text } of [
   });
 }
 
+test('a start that only the server can pass on counts, though the phone was put away meanwhile', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { person, toilet } = somebodyAtHome(server);
+  toilet.state.status.auth_code = 'c0de';
+  toilet.pace.millis = 60_000;
+  toilet.bluetooth.next('urinalysis', { drop: true });
+  await page.clock.install({ time: server.clock.now() });
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisHome');
+  await choose(app, '尿常规');
+  await startFirst(app);
+  await expect.poll(() => toilet.bluetooth.received.length).toBe(1);
+  await expect.poll(() => page.evaluate(() => window.virtualPhone.bluetooth.links.length)).toBe(0);
+  await app.letPass(100_000);
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+  await expect(page.getByText(/启动失败|启动超时/)).toBeHidden();
+});
+
 test('reports that do not load take nothing from a test on its way', async ({ app, page, server }) => {
   const { person, starts } = somebodyAtHome(server);
   await app.openSignedIn(person);

@@ -31,11 +31,12 @@ export async function startOnToilet(device: ToiletDevice, { dipstickType, report
   try {
     const ids = await device.triggerUrinalysis(dipstickType, { reportTypes }).catch(unlessRefused);
     const actionId = ids?.actionId;
-    const answers = [
-      actionId ? device.waitUrinalysisResponse(actionId, { timeoutMillis: PATIENCE_MS }) : waitUntilListed(device, since),
-    ];
-    if (actionId && device.authCode) answers.push(startNearby(device, discovery, { ...ids, dipstickType, reportTypes }));
-    await Promise.race(answers);
+    const heard = actionId
+      ? device.waitUrinalysisResponse(actionId, { timeoutMillis: PATIENCE_MS })
+      : waitUntilListed(device, since);
+    const canStartNearby = actionId && device.authCode;
+    const nearby = canStartNearby ? startNearby(device, discovery, { ...ids, dipstickType, reportTypes }, heard) : heard;
+    await Promise.race([heard, nearby]);
     device.session.eventStream?.emit('urine_triggered', { actionId });
     return actionId;
   } finally {
@@ -61,14 +62,19 @@ async function waitUntilListed({ id, session }: ToiletDevice, since: number) {
 
 type Trigger = Omit<Parameters<ToiletBleConnection['triggerUrinalysis']>[0], 'uid' | 'code'>;
 
-/** Only a toilet that says no is heard at once. With all other failures the server gets the time to decide first. */
-async function startNearby(device: ToiletDevice, discovery: BleDiscovery<DiscoveredToiletDevice>, trigger: Trigger) {
+/** Only a toilet that takes the start, or says no, is `heard` before the server. With all other failures that decides. */
+async function startNearby(
+  device: ToiletDevice,
+  discovery: BleDiscovery<DiscoveredToiletDevice>,
+  trigger: Trigger,
+  heard: Promise<void>,
+) {
   try {
     await triggerNearby(device, discovery, trigger);
   } catch (error) {
     console.warn('The test did not start over Bluetooth', error);
-    if (!(error instanceof BleDeviceOperationError)) await sleep(PATIENCE_MS);
-    throw error;
+    if (error instanceof BleDeviceOperationError) throw error;
+    await heard;
   }
 }
 
