@@ -113,3 +113,13 @@ test('who goes elsewhere while joining stays there', async ({ app, page, server 
   await expect.poll(() => server.requestsTo('GET', /users\/\w+\/journeys$/).length).toBeGreaterThan(1);
   await expect(page.getByText('关于我们')).toBeVisible();
 });
+
+test('journeys that did not load can be asked for again', async ({ app, page, server }) => {
+  const fault = server.next('GET', /health_center\/journeys$/, { status: 400, times: Infinity });
+  await app.openSignedIn();
+  await app.openLink('JourneyCenter');
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  fault.release();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByRole('button', { name: '立即加入' }).first()).toBeVisible();
+});

@@ -71,6 +71,11 @@ export class JourneyManager {
     void this.refresh();
   }
 
+  /** How the loading of all that can be joined goes. */
+  get catalogueState() {
+    return this.catalogue.state;
+  }
+
   /** All that can be joined. */
   get journeyList(): readonly Journey[] {
     return this.catalogue.value ?? [];
