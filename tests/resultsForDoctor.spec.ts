@@ -29,7 +29,8 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   await results.last().click();
   await results.first().click();
   const slow = server.next('POST', /\/messages$/, { hold: true });
-  for (let press = 0; press < 3; press++) await sendButton(page).click();
+  await sendButton(page).dblclick();
+  await page.getByLabel('正在发送').click();
   slow.release();
   await expect(page.getByText('我的最近检测')).toBeHidden();
   await expect(page.getByPlaceholder('请输入您想说的话')).toBeVisible();

@@ -46,12 +46,15 @@ export const ResultPicker = ensureManager(
 
     useEffect(() => collector.follow(), [collector]);
 
-    const isSending = useRef(false);
+    const isBusy = useRef(false);
+    const [isSending, setSending] = useState(false);
     async function sendResults() {
-      if (isSending.current) return;
-      isSending.current = true;
+      if (isBusy.current) return; // a second tap can come before the next drawing
+      isBusy.current = true;
+      setSending(selected.length > 0);
       for (const id of selected) await messenger.send({ type: 'result_data', content: { id } });
-      isSending.current = false;
+      isBusy.current = false;
+      setSending(false);
       if (navigation.isFocused()) navigation.goBack();
     }
 
@@ -59,7 +62,11 @@ export const ResultPicker = ensureManager(
       navigation.setOptions({
         headerRight: () => (
           <NavigationButton right onPress={() => void sendResults()}>
-            <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
+            {isSending ? (
+              <ActivityIndicator accessibilityLabel="正在发送" />
+            ) : (
+              <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
+            )}
           </NavigationButton>
         ),
       }),
