@@ -1,5 +1,6 @@
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
+import { CLOCK_LAG } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { transformFromSirenArray } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -13,7 +14,7 @@ import type { ConversationEntry } from './conversationEntry';
 import { deliver, messageOf, resend, type Draft } from './delivery';
 import { loadResultOf } from './loadResultOf';
 import { MessageFileCache } from './MessageFileCache';
-import { CLOCK_LAG, endOfOlderPage, newestFirst, sortOut } from './messageLists';
+import { endOfOlderPage, newestFirst, sortOut } from './messageLists';
 
 const PAGE = 30;
 /** Whose doctors answer where the server names no team. */

@@ -1,8 +1,5 @@
-import { clock } from '../../ground/clock';
+import { clock, CLOCK_LAG } from '../../ground/clock';
 import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
-
-/** The server's clock is known to this many seconds. */
-export const CLOCK_LAG = 2;
 
 /** Those of the same second stay as they are. */
 export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);

@@ -45,6 +45,7 @@ test('drinks and medicines stand apart, and are asked for in whole seconds', asy
 
 test('a drink whose answer got lost is there once, with what the second try says', async () => {
   const { server, uid, drinks } = await startRecords();
+  server.records.add(uid, { category: 'drinking', record_time: 1_700_000_950, content: BEER, created_time: 1_700_000_960 });
   const before = server.records.of(uid).length;
   const form = {};
   const drink = { category: 'drinking', record_time: 1_700_000_950.5, content: BEER } as const;

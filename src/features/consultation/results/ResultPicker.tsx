@@ -32,6 +32,7 @@ interface ResultPickerProps {
 export const ResultPicker = ensureManager(
   observer(function ResultPicker({ healthDataManager, messenger }: ResultPickerProps & FromAppContext<'healthDataManager'>) {
     const navigation = useNavigation<Navigation>();
+    const { colors } = useTheme();
     const { dataAdapter } = healthDataManager.getPannelModel('toilet_urinalysis')!;
     const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
     const { state, load } = useLoadable(async () => {
@@ -63,7 +64,7 @@ export const ResultPicker = ensureManager(
         headerRight: () => (
           <NavigationButton right onPress={() => void sendResults()}>
             {isSending ? (
-              <ActivityIndicator accessibilityLabel="正在发送" />
+              <ActivityIndicator accessibilityLabel="正在发送" color={colors.main} />
             ) : (
               <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
             )}

@@ -1,3 +1,4 @@
+import { clock, CLOCK_LAG } from '../../../ground/clock';
 import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
@@ -16,6 +17,8 @@ export interface RecordSubmission {
 /** What a form for a new record has sent so far. */
 export interface NewRecord {
   sent?: RecordSubmission;
+  /** When it was sent first, in Unix seconds. */
+  since?: number;
 }
 
 type Parts = Pick<PannelParts, 'session'> & { category?: RecordCategory };
@@ -27,8 +30,9 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
 
   /** Adds a record once, however often its form is sent: the server can have it although its answer got lost. */
   async add(body: RecordSubmission, form: NewRecord) {
-    const stored = form.sent && (await this.find(form.sent));
+    const stored = form.sent && (await this.find(form.sent, form.since));
     form.sent = body;
+    form.since ??= clock.now() / 1000 - CLOCK_LAG;
     await this.save(body, stored?.id);
   }
 
@@ -49,12 +53,17 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
     this.notifyUpdate({ id }, 'delete');
   }
 
-  /** The server gives out the ids, so the record is known by what it says. */
-  private async find({ record_time, content }: RecordSubmission) {
+  /** The server gives out the ids, so the record is known by what it says. Somebody can have had the same drink before. */
+  private async find({ record_time, content }: RecordSubmission, since = 0) {
     const startTime = Math.floor(record_time) * 1000;
     const found = await this.dataAdapter.query({ startTime, endTime: startTime + 1000 });
     const isSame = (one: RecordContent) => one.title === content.title && String(one.value) === String(content.value);
-    return found.find((record) => Math.floor(record.record_time) === Math.floor(record_time) && isSame(record.content));
+    return found.find(
+      (record) =>
+        Math.floor(record.record_time) === Math.floor(record_time) &&
+        isSame(record.content) &&
+        (record.created_time ?? since) >= since,
+    );
   }
 
   private path(...id: string[]) {
