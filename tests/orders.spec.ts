@@ -73,12 +73,16 @@ test('whoever cannot or does not pay in WeChat reads why, and can try again', as
   await expect(page.getByText('支付成功!')).toBeVisible();
 });
 
-test('an order that was called off is not paid', async ({ app, page, server }) => {
+test('an order that was called off is not paid, and no longer stands among the open ones', async ({ app, page, server }) => {
   const person = await openOrder(app);
+  await app.openLink('Orders');
+  await expect(page.getByText('未完成订单')).toBeVisible();
   server.orders.of(person.uid)[0]!.status = 'canceled';
-  await app.openLink('Payment', { orderId: 'order-1' });
+  await page.getByRole('button', { name: '前往支付' }).click();
   await expect(page.getByText('订单已取消')).toBeVisible();
   await expect(page.getByRole('button', { name: '去支付' })).toBeHidden();
+  await app.goBack();
+  await expect(page.getByText('暂无订单')).toBeVisible();
 });
 
 test('a payment right after the coupons waits for them, and a refusal ends it', async ({ app, page, server }) => {

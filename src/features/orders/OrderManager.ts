@@ -38,6 +38,13 @@ export class OrderManager {
   leave(order: Order) {
     order.isLeft = true;
     if (this.currentOrder === order) this.currentOrder = null;
+    // Paid or called off elsewhere, it still stands among the open ones.
+    if (order.loaded && !order.canBePaid) this.refreshLists();
+  }
+
+  /** Nobody waits for them. */
+  refreshLists() {
+    for (const refresh of [this.refreshOrders(), this.refreshUnpaidOrders()]) refresh.catch(() => {});
   }
 
   async refreshOrders() {

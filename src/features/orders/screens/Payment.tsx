@@ -53,8 +53,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
     if (!isPaid) await order.refreshStatus();
     if (isPaid || order.isPaid) {
       setStep('paid');
-      for (const refresh of [orderManager.refreshOrders(), orderManager.refreshUnpaidOrders()]) refresh.catch(() => {});
-      return;
+      return orderManager.refreshLists();
     }
     setStep('open');
     if (failure && navigation.isFocused()) void Dialog.alert({ message: reasonOf(failure) });
