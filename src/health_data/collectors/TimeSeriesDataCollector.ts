@@ -1,5 +1,6 @@
 import { computed, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
+import { clock } from '../../ground/clock';
 import type { DataAdapter, DataRecord } from './DataAdapter';
 import { DataCollector } from './DataCollector';
 import { loadPage, secondAfter, type Fulfil } from './loadPage';
@@ -113,7 +114,9 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
 
   private take(answer: readonly Item[], from: number, isLast = this.backwardExhausted) {
     runInAction(() => {
-      this.loaded = { from, to: Math.max(this.loaded?.to ?? -Infinity, ...answer.map(({ at }) => at)) };
+      // One with a time to come must not hide what is measured until then.
+      const times = answer.map(({ at }) => Math.min(at, clock.now()));
+      this.loaded = { from, to: Math.max(this.loaded?.to ?? -Infinity, ...times) };
       this.backwardExhausted = isLast;
       this._hold([...this._records, ...this._upToDate(answer)]);
     });

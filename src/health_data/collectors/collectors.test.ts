@@ -265,6 +265,8 @@ describe('LatestDataCollector', () => {
     await latest.collect();
     expect(ids(other).slice(-3)).toEqual(['late', '0', 'clock ahead']);
     expect(other.records.at(-2)!.json.value).toBe(7);
+    source.add('pulled', NOW);
+    expect(await other.forward()).toHaveLength(1);
   });
 
   test('looks again at once when all that it held are deleted', async () => {
