@@ -1,5 +1,5 @@
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
-import { createHealthCenterAPIRequestor, transformFromSirenArray } from '../../ground/requests';
+import { createHealthCenterAPIRequestor, forList } from '../../ground/requests';
 import { tableOf } from '../../ground/tableOf';
 import { ActionTermActions, readActions } from './ActionTermActions';
 
@@ -70,7 +70,7 @@ export const anyActionTerm: Reader<ActionTerm> = (value) => {
 
 /** By id. The terms are the same for everybody, so no token goes along. */
 export async function fetchActionTerm() {
-  const answer = await createHealthCenterAPIRequestor()('/action_items', { config: { transformer: transformFromSirenArray } });
+  const answer = await createHealthCenterAPIRequestor()('/action_items', forList());
   const terms = expected(listOf(anyActionTerm)(answer), 'kinds of actions');
   return tableOf(Object.fromEntries(terms.map((term) => [term.id, term])));
 }

@@ -5,7 +5,7 @@ import { sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { dateOf } from '../../ground/dates';
 import { expected, listOf, recordOf, text } from '../../ground/readers';
-import { CONFIG, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { CONFIG, forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { SocketReconnector } from '../../ground/sockets';
 import { tableOf } from '../../ground/tableOf';
@@ -140,8 +140,7 @@ export class CalendarActions {
 
   /** The tests that are planned, each with the first and the last day to which it can be moved. */
   async queryPlanScale() {
-    const answer = await this.ask('/double_week/plan', { config: { transformer: transformFromSirenArray } });
-    return expected(readPlans(answer), 'plans');
+    return expected(readPlans(await this.ask('/double_week/plan', forList())), 'plans');
   }
 
   /** A command by the server's name for it. One that the app does not know does nothing. */
@@ -216,12 +215,7 @@ export class CalendarActions {
   }
 
   private async _queryActions(start_date: string, end_date: string) {
-    const answer = await this.ask('/user_actions', {
-      request: { params: { start_date, end_date } },
-      config: { transformer: transformFromSirenArray },
-    });
-    if (!answer) throw new Error('The server sent no days');
-    return readDays(answer);
+    return readDays(expected(await this.ask('/user_actions', forList({ start_date, end_date })), 'days'));
   }
 
   private command(cmd: string, type: string, settings: object = {}) {

@@ -2,7 +2,7 @@ import { compareStructural } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { anyId, anyRecord, expected, listOf } from '../../ground/readers';
-import { isRefusal, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { forList, isRefusal, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import { NetworkError } from '../../platform/http';
@@ -60,7 +60,7 @@ export class Feedbacks {
 
   async queryFeedbacks(filter: FeedbackFilter = {}) {
     const params = Object.fromEntries(Object.entries(filter).filter(([, value]) => value));
-    const answer = await this.ask('', { request: { params }, config: { transformer: transformFromSirenArray } });
+    const answer = await this.ask('', forList(params));
     return (listOf(readFeedback)(answer) ?? []).map((json) => this.build(json));
   }
 

@@ -2,7 +2,7 @@ import { action, makeObservable, observable, observableRef, runInAction } from '
 
 import { CLOCK_LAG } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
@@ -203,10 +203,7 @@ export class Conversation extends MessageChannelBase {
   }
 
   private async query({ sort = 1, ...range }: { after?: number; before?: number; limit?: number; sort?: 1 | -1 }) {
-    const answer = await this.session.requestHealthCenterApi(this.path, {
-      request: { params: { ...range, sort, owner: this._uid } },
-      config: { transformer: transformFromSirenArray },
-    });
+    const answer = await this.session.requestHealthCenterApi(this.path, forList({ ...range, sort, owner: this._uid }));
     return readMessages(answer) ?? [];
   }
 

@@ -2,7 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { expected, listOf } from '../../ground/readers';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { Questionnaire } from './questionnaires/Questionnaire';
 import { readQnr, readQnrInfo, readQuestion, type QnrInfo } from './questionnaires/questions';
@@ -25,10 +25,7 @@ export class HealthEvaluationManager {
 
   async queryAll() {
     await this.query('Failed to fetch all health evaluation list', async () => {
-      const answer = await this.session.requestHealthCenterApi('/questionnaires', {
-        request: { params: { app_id: 'kyv_app' } },
-        config: { transformer: transformFromSirenArray },
-      });
+      const answer = await this.session.requestHealthCenterApi('/questionnaires', forList({ app_id: 'kyv_app' }));
       const catalogue = expected(readCatalogue(answer), 'questionnaires');
       runInAction(() => (this.allHElist = catalogue));
     });

@@ -4,7 +4,7 @@ import type { ChannelModel, ChannelModelParts } from '../../ground/channels/Chan
 import { ChannelSubscriber, type ChannelState } from '../../ground/channels/ChannelSubscriber';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, anyRecord, expected, listOf, recordOf, type Read } from '../../ground/readers';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { ChannelForm, readFormAdvice, readFormResult } from './ChannelForm';
 import { UrineReportModel } from './UrineReportModel';
@@ -79,9 +79,7 @@ export class RiskAssessmentChannelModel implements ChannelModel {
   }
 
   private async queryResults() {
-    const answer = await this.session.requestHealthCenterApi(this.resultsPath, {
-      config: { transformer: transformFromSirenArray },
-    });
+    const answer = await this.session.requestHealthCenterApi(this.resultsPath, forList());
     return new Map(expected(readResults(answer), 'results').map(({ _id, content }) => [_id, content]));
   }
 }

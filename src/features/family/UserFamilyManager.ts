@@ -3,7 +3,7 @@ import { computedStruct, makeObservable, observable, runInAction } from 'mobx';
 import { RepeatingTask } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 
 const member = recordOf({}, { nickName: text });
@@ -78,7 +78,7 @@ export class UserFamilyManager {
   }
 
   private async request() {
-    const answer = await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenArray } });
+    const answer = await this.session.requestHealthCenterApi(this.path, forList());
     return readFamilies(answer) ?? [];
   }
 

@@ -5,7 +5,7 @@ import type { ChannelModelParts } from '../../ground/channels/ChannelModel';
 import type { ChannelAdvice, ChannelState } from '../../ground/channels/ChannelSubscriber';
 import { FollowingChannelModel } from '../../ground/channels/FollowingChannelModel';
 import { anyId, anyRecord, listOf, recordOf, text } from '../../ground/readers';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import { readGame, readSnapshot } from './gameRecords';
 import { GameState } from './GameState';
 
@@ -66,9 +66,7 @@ export class PlantGameChannelModel extends FollowingChannelModel {
   async _queryResults() {
     const { session, name } = this;
     try {
-      const answer = await session.requestHealthCenterApi<unknown[]>(`/users/${session.uid}/channels/${name}/results`, {
-        config: { transformer: transformFromSirenArray },
-      });
+      const answer = await session.requestHealthCenterApi<unknown[]>(`/users/${session.uid}/channels/${name}/results`, forList());
       const results = readResults(answer);
       // Without its record the garden would pass for a new one, and the next move would store that.
       if (results?.length !== answer?.length) throw new Error('The results are damaged');

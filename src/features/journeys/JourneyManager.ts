@@ -2,7 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
-import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { SocketReconnector } from '../../ground/sockets';
 import { Feedbacks } from '../calendar/Feedbacks';
@@ -144,7 +144,7 @@ export class JourneyManager {
 
   /** How the person gets on. */
   async queryAllReports() {
-    const answer = await this.askForList(`/users/${this.session.uid}/journeys_reports`, { report_type: 'stateContext' });
+    const answer = await this.ask(`/users/${this.session.uid}/journeys_reports`, forList({ report_type: 'stateContext' }));
     runInAction(() => (this.journeyReports = listOf(readReport)(answer) ?? []));
   }
 
@@ -184,12 +184,8 @@ export class JourneyManager {
 
   /** Journeys that the app has no look for stay away. */
   private async queryKnown<Entry extends { id: string }>(path: string, reader: Reader<Entry>, params = {}) {
-    const answer = await this.askForList(path, { app_id: 'kyv_app', ...params });
+    const answer = await this.ask(path, forList({ app_id: 'kyv_app', ...params }));
     return expected(listOf(reader)(answer), 'journeys').filter(({ id }) => JOURNEY_TYPE[id]);
-  }
-
-  private askForList(path: string, params: Record<string, string>) {
-    return this.ask(path, { request: { params }, config: { transformer: transformFromSirenArray } });
   }
 
   private ask(path: string, options?: RequestOptions) {

@@ -3,7 +3,7 @@ import { action, makeObservable, observableRef, reaction } from 'mobx';
 import { Latch } from '../../ground/async';
 import { ServerDocument } from '../../ground/documents/ServerDocument';
 import { listOf } from '../../ground/readers';
-import { isRefusal, transformFromSirenArray } from '../../ground/requests';
+import { forList, isRefusal } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import { deviceKinds } from './deviceKinds';
@@ -29,8 +29,7 @@ export class TPDeviceManager {
       session,
       key: 'tp_devices',
       reader: listOf(tpDeviceInfo),
-      request: async () =>
-        (await session.requestHealthCenterApi(this.path(), { config: { transformer: transformFromSirenArray } })) ?? [],
+      request: async () => (await session.requestHealthCenterApi(this.path(), forList())) ?? [],
     });
     makeObservable<this, 'follow'>(this, { tpDevices: observableRef, follow: action });
     reaction(

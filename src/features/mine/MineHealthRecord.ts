@@ -3,7 +3,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { timeout } from '../../ground/async';
 import { anyId, listOf, number, recordOf, tableFrom, text, unixTime, type Read } from '../../ground/readers';
-import { RequestError, transformFromSirenArray } from '../../ground/requests';
+import { forList, RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
 
@@ -58,8 +58,7 @@ export class MineHealthRecord {
   async getRecords({ unasked = false } = {}) {
     const question = ++this.asked;
     try {
-      const config = { transformer: transformFromSirenArray };
-      const records = listOf(visitRecordFile)(await this.session.requestHealthCenterApi(this.path, { config }));
+      const records = listOf(visitRecordFile)(await this.session.requestHealthCenterApi(this.path, forList()));
       this.take(question, { loaded: 'success', records: byYear(records ?? []) });
     } catch (error) {
       console.warn('Cannot load the photos of reports', error);

@@ -1,6 +1,6 @@
 import { Loadable } from '../../ground/Loadable';
 import { number } from '../../ground/readers';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { Navigation } from '../../navigation/routeTypes';
 import { newCouponsPopup } from './announcement';
@@ -43,7 +43,7 @@ export class CouponManager {
 
   private async request() {
     const { uid, requestHealthCenterApi } = this.session;
-    const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, { config: { transformer: transformFromSirenArray } });
+    const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, forList());
     return readCoupons(coupons) ?? [];
   }
 }

@@ -2,7 +2,7 @@ import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { transformFromSirenArray } from '../../ground/requests';
+import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { CouponManager } from './CouponManager';
 import { Order } from './Order';
@@ -69,10 +69,7 @@ export class OrderManager {
 
   private async request(params: { before: number } | { status: string }) {
     const { uid, requestHealthCenterApi } = this.session;
-    const orders = await requestHealthCenterApi(`/users/${uid}/orders`, {
-      request: { params },
-      config: { transformer: transformFromSirenArray },
-    });
+    const orders = await requestHealthCenterApi(`/users/${uid}/orders`, forList(params));
     return readOrders(orders) ?? [];
   }
 }

@@ -4,7 +4,7 @@ import { AsyncLock } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf } from '../../ground/readers';
-import { transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { forList, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
 import { countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
@@ -167,7 +167,7 @@ export class HeadLineManager {
   }
 
   private async askAttentions() {
-    const answer = await this.ask('/spectrum/attentions', { config: { transformer: transformFromSirenArray } });
+    const answer = await this.ask('/spectrum/attentions', forList());
     return readFollowed(answer) ?? this.attentions;
   }
 

@@ -4,8 +4,8 @@ import { AsyncLock, RepeatingTask, sleep } from '../../ground/async';
 import type { ChannelsManager } from '../../ground/channels/ChannelsManager';
 import { stopwatch } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { listOf, recordOf, text } from '../../ground/readers';
-import { transformFromSirenArray, type RequestError, type Requestor } from '../../ground/requests';
+import { expected, listOf, recordOf, text } from '../../ground/readers';
+import { forList, type RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { MessageCenter } from '../messages/MessageCenter';
 import type { MessageManager } from '../messages/MessageManager';
@@ -180,9 +180,7 @@ export class DeviceManager {
     this._lock.executeWithLock(() => this.session.requestHealthCenterApi(path, options), {});
 
   private async queryList() {
-    const infos = await this._requestHealthCenterApiInQueue(this.path(), { config: { transformer: transformFromSirenArray } });
-    if (!infos) throw new Error('The answer does not say which toilets there are');
-    return infos;
+    return expected(await this._requestHealthCenterApiInQueue(this.path(), forList()), 'list of toilets');
   }
 
   private restore(kept: unknown) {

@@ -3,7 +3,7 @@ import { action, makeObservable, observable } from 'mobx';
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { anyId, recordOf, text } from '../../ground/readers';
-import { transformFromSirenArray, type Requestor } from '../../ground/requests';
+import { forList, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { DeviceCommandMessage, ToiletDeviceInfo, UrineTestItem } from './toiletRecords';
 import { ToiletState } from './ToiletState';
@@ -170,9 +170,10 @@ export class ToiletDevice extends ToiletState {
   /** An answer that does not come counts as one without the action: the next may. */
   private async findStartAction(actionId: string | undefined) {
     try {
-      const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(this.path('start_urinalysis_actions'), {
-        config: { transformer: transformFromSirenArray },
-      });
+      const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(
+        this.path('start_urinalysis_actions'),
+        forList(),
+      );
       return actions?.find(({ start_params }) => actionId && anyId(start_params?.action_id) === actionId);
     } catch (error) {
       console.error('Fetch start actions error', error);

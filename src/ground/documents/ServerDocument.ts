@@ -28,7 +28,7 @@ interface ServerDocumentParts<Value> {
  *       private readonly document: ServerDocument<Reminder[]>;
  *
  *       constructor(private readonly session: Session) {
- *         const request = () => session.requestHealthCenterApi(PATH, { config: { transformer: transformFromSirenArray } });
+ *         const request = () => session.requestHealthCenterApi(PATH, forList());
  *         this.document = new ServerDocument({ session, key: 'reminders', reader: listOf(reminder), request });
  *       }
  *

@@ -1,7 +1,7 @@
 import { CONFIG } from './config';
 import { RequestError } from './errors';
-import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type RequestDescription } from './request';
-import { transformFromSirenObj, type SirenDocument } from './siren';
+import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type Params, type RequestDescription } from './request';
+import { transformFromSirenArray, transformFromSirenObj, type SirenDocument } from './siren';
 
 export interface RequestOptions {
   request?: RequestDescription;
@@ -12,6 +12,12 @@ export interface RequestOptions {
   };
   session?: { token?: string };
 }
+
+/** For an answer that is a list. */
+export const forList = (params: Params = {}): RequestOptions => ({
+  request: { params },
+  config: { transformer: transformFromSirenArray },
+});
 
 /**
  * Asks the server and completes with the transformed body. An answer without a body gives no value, so callers

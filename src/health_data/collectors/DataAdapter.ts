@@ -1,5 +1,5 @@
 import type { Reader } from '../../ground/readers';
-import { transformFromSirenArray, type Params } from '../../ground/requests';
+import { forList, type Params } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inSeconds } from '../../ground/unixTime';
 
@@ -34,10 +34,7 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
 
   /** For `_query`. An answer without a list fails: else all records would seem to be gone. */
   protected async ask<Json>(path: string, params: Params, read: Reader<Json>, build: (json: Json) => Item) {
-    const documents = await this.session.requestHealthCenterApi<unknown[]>(path, {
-      request: { params },
-      config: { transformer: transformFromSirenArray },
-    });
+    const documents = await this.session.requestHealthCenterApi<unknown[]>(path, forList(params));
     if (!documents) throw new Error(`The answer to ${path} holds no list`);
     return documents.map((document) => {
       const json = read(document);

@@ -4,7 +4,7 @@ import { showAlert } from '../../../common/components/showAlert';
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
 import { anyRecord, flag, number, recordOf, tableFrom, text } from '../../../ground/readers';
-import { transformFromSirenArray, type Requestor } from '../../../ground/requests';
+import { forList, type Requestor } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { SocketReconnector } from '../../../ground/sockets';
 import type { HealthDataManager } from '../../../health_data/HealthDataManager';
@@ -182,10 +182,7 @@ export class Messenger {
   }
 
   private async query(params: { after?: number; before?: number; limit?: number; sort: 1 | -1 }) {
-    const answer = await this.request('/channels/messages', {
-      request: { params: { ...params, owner: this._uid } },
-      config: { transformer: transformFromSirenArray },
-    });
+    const answer = await this.request('/channels/messages', forList({ ...params, owner: this._uid }));
     return readMessages(answer) ?? [];
   }
 

@@ -1,5 +1,5 @@
 import { listOf, recordOf } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { HealthDocCache } from './HealthDocCache';
 import { readSummary, type DocFilter } from './healthDocuments';
@@ -24,10 +24,7 @@ export class HealthDocDataProvider {
   }
 
   async getSummaries({ categories, start, end }: DocFilter = {}, limit = 0) {
-    const answer = await this.session.requestHealthCenterApi(this.path, {
-      request: { params: { categories, start, end, limit } },
-      config: { transformer: transformFromSirenArray },
-    });
+    const answer = await this.session.requestHealthCenterApi(this.path, forList({ categories, start, end, limit }));
     const summaries = readSummaries(answer);
     if (summaries) inBackground(this.cache.updateSummaries(summaries));
     return summaries ?? [];

@@ -1,5 +1,5 @@
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
 /** Scores come as texts or as numbers, too. */
@@ -47,9 +47,6 @@ export const reportQuestionsPath = ({ uid }: Session, reportId: string) =>
 
 /** A page of the person's reports, newest first unless told otherwise. */
 export async function requestReports(session: Session, range: ReportRange = {}) {
-  const answer = await session.requestHealthCenterApi(reportsPath(session), {
-    request: { params: { ...range, app_id: 'kyv_app' } },
-    config: { transformer: transformFromSirenArray },
-  });
+  const answer = await session.requestHealthCenterApi(reportsPath(session), forList({ ...range, app_id: 'kyv_app' }));
   return expected(readReports(answer), 'list of reports');
 }

@@ -1,6 +1,6 @@
 import { assert } from '../../../ground/async';
 import { listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { inSeconds } from '../../../ground/unixTime';
 import type { Query } from '../../../health_data/collectors/DataAdapter';
@@ -49,7 +49,7 @@ export class RankingDataAdapter {
     const params = { reverse: order === 'desc', start: inSeconds(startTime), end: inSeconds(endTime), limit };
     const answer = await this.session.requestHealthCenterApi(
       `/users/${this.session.uid}/rankings/${encodeURIComponent(this.rankingType)}`,
-      { request: { params }, config: { transformer: transformFromSirenArray } },
+      forList(params),
     );
     return listOf(readRanking)(answer)?.map((json) => new RankingRecord(json)) ?? [];
   }

@@ -1,7 +1,7 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
 import { flag, listOf, recordOf, text } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
 const readUnread = listOf(recordOf({ message_type: text }, { is_read: flag }));
@@ -24,7 +24,7 @@ export class UnreadReports {
 
   async getUnreadReport() {
     try {
-      const answer = await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenArray } });
+      const answer = await this.session.requestHealthCenterApi(this.path, forList());
       const unread = readUnread(answer) ?? [];
       const isRead = (kind: ReportKind) =>
         this.readHere.has(kind) || (unread.find(({ message_type }) => message_type === kinds[kind])?.is_read ?? true);

@@ -1,6 +1,6 @@
 import { Loadable } from '../../../ground/Loadable';
 import { anyId, anyRecord, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
 const readClaimable = recordOf({}, { doc_id: anyId, created_time: number, is_claimed: flag });
@@ -31,10 +31,7 @@ export class ReportClaims {
   }
 
   private async fetchMessageData(device_id: string) {
-    const answer = await this.session.requestHealthCenterApi(`${this.path}/claim`, {
-      request: { params: { device_id } },
-      config: { transformer: transformFromSirenArray },
-    });
+    const answer = await this.session.requestHealthCenterApi(`${this.path}/claim`, forList({ device_id }));
     return listOf(readClaimable)(answer) ?? [];
   }
 

@@ -5,7 +5,7 @@ import { Hud } from '../../../common/components/Hud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { ensureManager } from '../../../health_data/ensureManager';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -85,9 +85,8 @@ function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, r
 
 /** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */
 function useOptions(session: Session, id: 'drinking' | 'medical') {
-  const config = { transformer: transformFromSirenArray };
   const options = useLoadable(
-    async () => (await session.requestHealthCenterApi<unknown[]>(`/records/${id}/options`, { config })) ?? [],
+    async () => (await session.requestHealthCenterApi<unknown[]>(`/records/${id}/options`, forList())) ?? [],
   );
   return options.state === 'failed' ? [] : (options.value ?? undefined);
 }

@@ -1,6 +1,6 @@
 import { clock } from '../../../ground/clock';
 import { expected } from '../../../ground/readers';
-import { transformFromSirenArray } from '../../../ground/requests';
+import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { healthTestList } from './HealthTestRecord';
 
@@ -9,9 +9,7 @@ const CLOCK_DOUBT = 2;
 
 /** The tests that run on the account's toilets. */
 export async function queryTests(session: Session) {
-  const answer = await session.requestHealthCenterApi(`/users/${session.uid}/health_tests`, {
-    config: { transformer: transformFromSirenArray },
-  });
+  const answer = await session.requestHealthCenterApi(`/users/${session.uid}/health_tests`, forList());
   // Whoever saw no test any more would start another one.
   return expected(healthTestList(answer), 'list of tests');
 }
