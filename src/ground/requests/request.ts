@@ -27,9 +27,12 @@ export interface RequestDescription {
 export function paramsToUrlString(params: Params) {
   return Object.entries(params)
     .filter(([, value]) => value !== null && value !== undefined)
-    .map(([name, value]) => `${name}=${encodeURIComponent(value!)}`)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value).replace(HALF_EMOJI, '\ufffd'))}`)
     .join('&');
 }
+
+/** Names are cut to a length, also in the middle of one. An address cannot hold that. */
+const HALF_EMOJI = /[\ud800-\udfff]/gu;
 
 /** Completes with the response whatever its status. A `timeoutMillis` of 0 sets no limit. */
 export async function httpAsync(

@@ -18,8 +18,9 @@ import { startWorld } from '../../../tests/storeWorld';
 import { NetworkError } from '../../platform/http';
 import { TimeoutError } from '../async';
 
-test('query strings leave out what is absent and escape the rest', () => {
+test('query strings leave out what is absent and escape the rest, also half an emoji', () => {
   expect(paramsToUrlString({ a: 1, b: null, c: undefined, d: 'x y&中' })).toBe('a=1&d=x%20y%26%E4%B8%AD');
+  expect(paramsToUrlString({ name: '😀悦😀'.slice(0, -1) })).toBe(`name=${encodeURIComponent('😀悦\ufffd')}`);
   expect(paramsToUrlString({ b: null })).toBe('');
 });
 
