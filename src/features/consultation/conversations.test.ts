@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import { sendPicture } from './chat/sendPicture';
 import type { Conversation } from './Conversation';
 import { wrap } from './MessageFileCache';
 
@@ -128,6 +129,19 @@ test('a picture that the storage refuses is not posted, and goes with the next t
   await sending;
   expect(server.requestsTo('POST', messagesPath)).toHaveLength(1);
   expect(await phone.files.list('/cache')).toEqual([]);
+});
+
+test('a picture goes also without its size, and one that cannot be read does not vanish without a word', async () => {
+  const { server, chat, messagesPath, phone, shown } = await startChat();
+  vi.spyOn(phone.pictures, 'sizeOf').mockRejectedValue(new Error('An unknown format'));
+  vi.spyOn(phone.picturePicker, 'choosePhotos').mockResolvedValue([{ path: '/picked/cat.heic', mime: '', name: 'cat.heic' }]);
+  await sendPicture(chat, 'choosePhotos');
+  expect(shown.toasts).toEqual(['发送失败，请重试']);
+  await phone.files.write('/picked/cat.heic', 'cat', 'utf-8');
+  await sendPicture(chat, 'choosePhotos');
+  await vi.waitFor(() => expect(statesOf(chat)).toEqual(['sent']));
+  const [content] = server.requestsTo('POST', messagesPath).map(({ body }) => body.content);
+  expect(content).toEqual({ file_name: 'cat.heic', file_id: expect.any(String) });
 });
 
 test('two who want the same file get one download, and an error page is no file', async () => {
