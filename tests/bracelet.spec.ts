@@ -53,6 +53,8 @@ test('what the bracelet measures stands in the records by itself, and odd data d
   server.clock.set(evening);
   await page.clock.install({ time: evening });
   await app.openSignedIn(person);
+  await app.openLink('RecordsHome', { id: 'sleep' });
+  await expect(page.getByText('暂无睡眠记录，请在睡眠时佩戴好手环')).toBeVisible();
   const hour = START + 13 * 3600;
   const list = [0, 5, 10, 15, 20].map((minutes) => ({ timestamp: hour + (50 + minutes) * 60, bloodOxygen: 97 }));
   const night = { dataType: 'sleepReport', sleepTime: START - 7200, deepDuration: 90, list: [{ depth: 3, startTime: START }] };
@@ -68,6 +70,7 @@ test('what the bracelet measures stands in the records by itself, and odd data d
   );
   await page.evaluate(() => window.virtualPhone.bracelet.emit('receiveData', { data: { dataType: 'heartRates' } }));
   await inTime(app, () => expect(server.notebooks.of(person.uid)).toHaveLength(1));
+  await expect(page.getByText('深睡时长')).toBeVisible();
 
   const documents = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body as { category: string; entries: object[] });
   expect(documents.map(({ category, entries }) => [category, entries.length])).toEqual([
