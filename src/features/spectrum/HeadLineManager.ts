@@ -4,7 +4,7 @@ import { AsyncLock } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf } from '../../ground/readers';
-import { forList, transformFromSirenArray, type RequestOptions } from '../../ground/requests';
+import { forList, transformFromSirenArray, unlessRefused, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
 import { countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
@@ -157,8 +157,8 @@ export class HeadLineManager {
     try {
       const options = { request: { method }, config: { transformer: transformFromSirenArray } };
       const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
-      // The answer may hold no list, as when nothing was left to remove.
-      const change = async () => readFollowed(await this.ask(path, options)) ?? this.askAttentions();
+      // The answer may get lost, or hold no list, as when nothing was left to remove.
+      const change = async () => readFollowed(await this.ask(path, options).catch(unlessRefused)) ?? this.askAttentions();
       this.followed.hold(await this.changing.executeWithLock(change));
       await this.attentionManager.load();
     } catch (error) {

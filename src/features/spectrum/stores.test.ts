@@ -133,6 +133,10 @@ test('following keeps to the newest list, and any id goes as one part of the pat
   await Promise.all(changes);
   expect(headLine.attentions).toEqual(expect.arrayContaining(['CA', 'SG']));
 
+  server.next('POST', /BLD$/, { lost: true });
+  await headLine.addAttentionFacts('BLD');
+  expect(headLine.attentions).toContain('BLD');
+
   server.next('DELETE', /PH$/, { lost: true });
   await headLine.removeAttentionFacts('PH');
   expect(server.spectrum.followedBy(demo.uid)).not.toContain('PH');
