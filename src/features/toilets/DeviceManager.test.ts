@@ -106,10 +106,10 @@ test('a silent removal shows at once, whatever list was on its way, and is taken
   const loaded = manager.fetchDevices();
   const removed = manager.removeDevice(bedroom.id, { silent: true });
   expect(names()).toEqual(['客卫']);
-  expect(manager.defaultTriggerDeviceId).toBe(guests.id);
   held.release();
   await loaded;
   expect(await removed).toBe(true);
+  expect(manager.defaultTriggerDeviceId).toBe(guests.id);
   expect(names()).toEqual(['客卫']);
 
   server.next('DELETE', /./, { status: 400, times: 2 });
@@ -117,8 +117,7 @@ test('a silent removal shows at once, whatever list was on its way, and is taken
   expect(names()).toEqual(['客卫']);
   expect(await manager.removeDevice(guests.id, { silent: true })).toBe(false);
   expect(names()).toEqual([]);
-  await manager.fetchDevices();
-  expect(names()).toEqual(['客卫']);
+  await expect.poll(names).toEqual(['客卫']);
 });
 
 test('a toilet is added with its password, and the server says why another cannot be', async () => {

@@ -44,7 +44,7 @@ export class DeviceManager {
     this.session = session;
     this.messageManager = messageManager;
     this._list = new Loadable(() => this.queryList(), session);
-    makeObservable<this, 'updateDevices' | 'restore' | 'drop'>(this, {
+    makeObservable<this, 'updateDevices' | 'restore' | 'drop' | 'keepTriggerDevice'>(this, {
       devices: observableRef,
       _defaultTriggerDeviceId: observable,
       _defaultTriggerItemId: observableRef,
@@ -53,6 +53,7 @@ export class DeviceManager {
       restore: action,
       updateDevices: action,
       drop: action,
+      keepTriggerDevice: action,
     });
   }
 
@@ -123,10 +124,12 @@ export class DeviceManager {
     } catch (error) {
       if (!silent) throw error;
       console.error('Silently remove device failed', error);
+      this.fetchDevices().catch((reason: unknown) => console.warn('The toilet that stays is not listed yet', reason));
       return false;
     }
     // A list that was on its way meanwhile still had the toilet.
     this.drop(id);
+    this.keepTriggerDevice();
     return true;
   }
 
@@ -192,8 +195,9 @@ export class DeviceManager {
 
   private updateDevices(infos: unknown) {
     if (this.session.ended) return;
-    this.show([...new Set(toiletList(infos)?.map((info) => this.load(info)))]);
+    this.devices = [...new Set(toiletList(infos)?.map((info) => this.load(info)))];
     this._devicePool.forEach((device) => (device.removed = !this.devices.includes(device)));
+    this.keepTriggerDevice();
     this.messageManager.registerDevice(this.devices);
   }
 
@@ -218,14 +222,13 @@ export class DeviceManager {
   }
 
   private drop(id: string) {
-    this.show(this.devices.filter((device) => device.id !== id));
+    this.devices = this.devices.filter((device) => device.id !== id);
   }
 
-  /** When the toilet for tests is not among them, the first takes its place. */
-  private show(devices: readonly ToiletDevice[]) {
-    this.devices = devices;
-    const isListed = devices.some((device) => device.id === this.defaultTriggerDeviceId);
-    if (!isListed && devices[0]) this._defaultTriggerDeviceId = devices[0].id;
+  /** When the toilet for tests has gone, the first takes its place. */
+  private keepTriggerDevice() {
+    const isListed = this.devices.some(({ id }) => id === this.defaultTriggerDeviceId);
+    if (!isListed && this.devices[0]) this._defaultTriggerDeviceId = this.devices[0].id;
   }
 
   private send(method: string, path: string, body?: object) {
