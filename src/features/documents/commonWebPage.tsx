@@ -1,5 +1,4 @@
-import { processColor } from 'react-native';
-
+import { readColor } from '../../common/components/readColor';
 import { text } from '../../ground/readers';
 import { CONFIG } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
@@ -15,8 +14,7 @@ export const addressOf = ({ weburl, url }: Params = {}) =>
 /** The page says how it looks. */
 export const webPageHeader = appStackNavigationOptions(({ route, theme: { colors } }) => {
   const { title, color: ground, tintColor, float }: Params = route.params ?? {};
-  // On a ground that is none, the white title and way back could not be seen.
-  const color = processColor(text(ground)) ? text(ground) : undefined;
+  const color = readColor(ground);
   return {
     title: float === true ? '' : (text(title) ?? ''),
     headerStyle: { backgroundColor: color ?? colors.white },

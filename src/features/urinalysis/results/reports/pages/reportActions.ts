@@ -1,3 +1,4 @@
+import { readColor } from '../../../../../common/components/readColor';
 import type { FromAppContext } from '../../../../../common/context/withAppContext';
 import { anyId, listOf, text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
@@ -73,7 +74,7 @@ export function reportActions({ healthDataManager, headLineManager, title, ...pa
     goWebView: (message) => navigation.navigate('CommonWebView', message),
     addAttention: () => refreshAttention(headLineManager),
 
-    setNavigationBarColor: ({ color }) => changeHeader({ color: text(color) }),
+    setNavigationBarColor: ({ color }) => changeHeader({ color: readColor(color) }),
     setTintColor: ({ tintColor }) => changeHeader({ tintColor: text(tintColor) }),
     setResultDataEntry: ({ docIds }) => changeHeader({ resultIds: readIds(docIds) }),
     shareReportV2: () => changeHeader({ canShare: true }),
