@@ -47,16 +47,18 @@ test('what a person follows comes to their home, unless the server refuses', asy
   expect(server.spectrum.followedBy(person.uid)).toEqual([]);
 });
 
-test('a followed risk opens as the home shows it, also after a new test', async ({ app, page, server }) => {
+test('what a person follows opens as the home shows it, also right after a new test', async ({ app, page, server }) => {
   const person = server.addPerson();
   const time = Math.floor(Date.now() / 1000);
   server.reports.finishTest(person.uid, { values: { SG: '1.015' }, time: time - 3600 });
-  server.spectrum.followedBy(person.uid).push('dehydration');
+  server.spectrum.followedBy(person.uid).push('dehydration', 'SG');
   await page.clock.install();
   await app.openSignedIn(person);
   const risk = page.getByRole('button', { name: '饮水不足' });
   await expect(risk).toContainText('低风险');
-  server.reports.finishTest(person.uid, { values: { SG: '1.200' }, time });
+  // The report comes first, the values behind it later.
+  server.next('GET', /result_data/, { status: 503, times: Infinity });
+  server.reports.finishTest(person.uid, { values: { SG: '1.2' }, time });
   await app.letPass(60_000);
   await app.letPass(1000);
   await expect(risk).toContainText('中风险');
@@ -64,6 +66,12 @@ test('a followed risk opens as the home shows it, also after a new test', async 
   await expect(page.getByRole('heading', { name: '状态详情' })).toBeVisible();
   await expect(page.getByText('中风险').last()).toBeVisible();
   await expect(page.getByText('低风险')).toBeHidden();
+
+  await app.pressBack();
+  await page.getByRole('tab', { name: '指标' }).click();
+  await page.getByRole('button', { name: '比重' }).click();
+  await expect(page.getByRole('heading', { name: '指标详情' })).toBeVisible();
+  await expect(page.getByText('1.2', { exact: true }).last()).toBeVisible();
 });
 
 test('a risk that was never assessed is explained, and can be tested', async ({ app, page }) => {

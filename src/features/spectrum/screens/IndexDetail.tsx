@@ -1,11 +1,8 @@
-import { useState } from 'react';
-
 import { IconNames } from '../../../common/components/Icon';
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { text } from '../../../ground/readers';
 import { readCollector, type ChartCollector } from '../../../health_data/charts/chartCollector';
-import { indexFacts } from '../../../health_data/charts/indexFacts';
 import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { indexArticles } from '../../urinalysis/results/shared/indexArticles';
@@ -43,14 +40,12 @@ interface IndexPageProps {
 function IndexPage({ navigation, item, term, recordId, collector }: IndexPageProps) {
   const { bigText } = useTheme();
   const { id, name = '', level, fact_type } = item;
-  // The card tells what the person came for, also when the data below change.
-  const [fact] = useState(() => term && indexFacts(collector.records, term.id).find((one) => one.recordId === recordId));
   const article = indexArticles[id];
   return (
     <DetailPage navigation={navigation} level={level}>
       <DetailCard>
         <DetailHead tag={fact_type === 'ecg' ? '生物电' : '尿液'} icon={IconNames.INDEX_DATA} {...{ level, name, id }}>
-          <IndexValue item={item} fact={fact} />
+          <IndexValue item={item} term={term} />
           <Hint text={`请多留意指标状态变化${bigText ? '' : '，保持健康状态'}。`} />
         </DetailHead>
       </DetailCard>
