@@ -4,7 +4,7 @@ import { AsyncLock } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, listOf } from '../../ground/readers';
-import { forList, transformFromSirenArray, unlessRefused, type RequestOptions } from '../../ground/requests';
+import { forList, unlessRefused, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthAttentionDataManager } from './HealthAttentionDataManager';
 import { countSpectrum, readSpectrum, type SpectrumData } from './spectrumData';
@@ -155,7 +155,7 @@ export class HeadLineManager {
 
   private async changeAttention(method: 'POST' | 'DELETE', id: string, name: string) {
     try {
-      const options = { request: { method }, config: { transformer: transformFromSirenArray } };
+      const options = { ...forList(), request: { method } };
       const path = `/spectrum/attentions/${encodeURIComponent(id)}`;
       // The answer may get lost, or hold no list, as when nothing was left to remove.
       const change = async () => readFollowed(await this.ask(path, options).catch(unlessRefused)) ?? this.askAttentions();

@@ -1,6 +1,6 @@
 import { Latch, sleep } from '../async';
 import { Loadable } from '../Loadable';
-import { RequestError } from '../requests';
+import { isRefusal } from '../requests';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
 
@@ -76,7 +76,7 @@ export class ChannelSubscriber {
       if (state) await this.onChange(state);
       this.isBehind = false;
     } catch (error) {
-      this.isBehind = !(error instanceof RequestError && error.status < 500);
+      this.isBehind = !isRefusal(error);
       console.error(`Failed to read channel ${this.path}`, error);
     }
   }

@@ -1,4 +1,4 @@
-import type { Reader } from '../../ground/readers';
+import { expected, type Reader } from '../../ground/readers';
 import { forList, type Params } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { inSeconds } from '../../ground/unixTime';
@@ -35,8 +35,7 @@ export abstract class DataAdapter<Item extends DataRecord = DataRecord, Asked ex
   /** For `_query`. An answer without a list fails: else all records would seem to be gone. */
   protected async ask<Json>(path: string, params: Params, read: Reader<Json>, build: (json: Json) => Item) {
     const documents = await this.session.requestHealthCenterApi<unknown[]>(path, forList(params));
-    if (!documents) throw new Error(`The answer to ${path} holds no list`);
-    return documents.map((document) => {
+    return expected(documents, `list for ${path}`).map((document) => {
       const json = read(document);
       return json && build(json);
     });
