@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import type { Hud } from '../common/components/Hud';
 import { runUnderHud } from '../common/components/runUnderHud';
+import { useBusy } from '../common/components/useBusy';
 import { closeScreen } from './closeScreen';
 import { isOpen } from './movesFrom';
 import type { Navigation } from './routeTypes';
@@ -14,17 +15,11 @@ interface Form {
 /** Saves what a form holds, and closes the form. After a failure it stays as the person has left it. */
 export function useSaving({ navigation, route }: Form, failureText: string) {
   const hud = useRef<Hud>(null);
-  const isBusy = useRef(false);
-  const [isSaving, setSaving] = useState(false);
-
-  function keepBusy(busy: boolean) {
-    isBusy.current = busy; // a second tap can come before the next drawing
-    setSaving(busy);
-  }
+  const { isBusy: isSaving, isBusyNow, keepBusy } = useBusy();
 
   /** Tells whether it has closed the form. */
   async function save(work: () => Promise<unknown>) {
-    if (isBusy.current) return false;
+    if (isBusyNow()) return false;
     keepBusy(true);
     const isSaved = await runUnderHud(hud, work, failureText);
     // Once saved it stays busy: the form can still be tapped while it closes.

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { LoadGuard } from '../../../common/components/LoadGuard';
@@ -8,6 +8,7 @@ import { PullToRefresh } from '../../../common/components/PullToRefresh';
 import { SafeFlatList } from '../../../common/components/SafeLists';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { useBusy } from '../../../common/components/useBusy';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';
@@ -47,15 +48,12 @@ export const ResultPicker = ensureManager(
 
     useEffect(() => collector.follow(), [collector]);
 
-    const isBusy = useRef(false);
-    const [isSending, setSending] = useState(false);
+    const { isBusy: isSending, isBusyNow, keepBusy } = useBusy();
     async function sendResults() {
-      if (isBusy.current) return; // a second tap can come before the next drawing
-      isBusy.current = true;
-      setSending(selected.length > 0);
+      if (isBusyNow()) return;
+      keepBusy(selected.length > 0);
       for (const id of selected) await messenger.send({ type: 'result_data', content: { id } });
-      isBusy.current = false;
-      setSending(false);
+      keepBusy(false);
       if (navigation.isFocused()) navigation.goBack();
     }
 

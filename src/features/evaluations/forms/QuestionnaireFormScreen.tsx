@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
+import { useBusy } from '../../../common/components/useBusy';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';
 import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';
@@ -29,24 +30,21 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   const { colors } = useTheme();
   const form = useForm(channels, route.params?.formData);
   const hasArrived = useArrival();
-  const isBusy = useRef(false);
-  const [isStoring, setStoring] = useState(false);
+  const { isBusy: isStoring, isBusyNow, keepBusy } = useBusy();
   if (!form) return <NothingToShow />;
 
   const { currentControl: control, currentIdx, controls } = form;
   const Step = control && steps[control.type as keyof typeof steps];
 
   async function store(change: () => Promise<unknown>) {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setStoring(true);
+    if (isBusyNow()) return;
+    keepBusy(true);
     try {
       await change();
     } catch (error) {
       console.warn('Cannot store an answer', error);
     }
-    isBusy.current = false;
-    setStoring(false);
+    keepBusy(false);
   }
 
   async function answer(value: unknown) {

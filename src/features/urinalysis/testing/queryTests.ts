@@ -1,11 +1,8 @@
-import { clock } from '../../../ground/clock';
+import { clock, CLOCK_LAG } from '../../../ground/clock';
 import { expected } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { healthTestList } from './HealthTestRecord';
-
-/** The server's clock is known to that many seconds. */
-const CLOCK_DOUBT = 2;
 
 /** The tests that run on the account's toilets. */
 export async function queryTests(session: Session) {
@@ -15,4 +12,4 @@ export async function queryTests(session: Session) {
 }
 
 /** In Unix seconds. A test that seemed older than its own start would never be taken for it. */
-export const earliestStart = () => clock.dayjs().unix() - CLOCK_DOUBT;
+export const earliestStart = () => clock.dayjs().unix() - CLOCK_LAG;

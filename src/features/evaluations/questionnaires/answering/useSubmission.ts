@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
-
 import { show } from '../../../../common/components/toast';
+import { useBusy } from '../../../../common/components/useBusy';
 import { anyId } from '../../../../ground/readers';
 import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
@@ -15,13 +14,7 @@ export interface SubmissionParts extends ScreenProps<'EvaluationQuestions'> {
 
 /** Sends the answers, and leads on from the screen. After a failure it stays as the person has left it. */
 export function useSubmission({ navigation, route, questionnaire, store }: SubmissionParts) {
-  const isBusy = useRef(false);
-  const [isSubmitting, setSubmitting] = useState(false);
-
-  function keepBusy(busy: boolean) {
-    isBusy.current = busy; // a second tap can come before the next drawing
-    setSubmitting(busy);
-  }
+  const { isBusy: isSubmitting, isBusyNow, keepBusy } = useBusy();
 
   async function leadOn() {
     const report = await questionnaire.submit();
@@ -41,7 +34,7 @@ export function useSubmission({ navigation, route, questionnaire, store }: Submi
   }
 
   async function submit() {
-    if (isBusy.current) return;
+    if (isBusyNow()) return;
     keepBusy(true);
     try {
       await leadOn();
