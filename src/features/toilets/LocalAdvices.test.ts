@@ -20,9 +20,11 @@ const toilet = (name: string, fingersOf?: string[]) =>
     remote_controller: fingersOf && { fingerprints: fingersOf.map((uid) => ({ id: uid, uid })) },
   }) as ToiletDevice;
 
-async function start(...devices: ToiletDevice[]) {
+const start = (...devices: ToiletDevice[]) => startWith({ devices, state: 'loaded' });
+
+async function startWith(deviceManager: Pick<DeviceManager, 'devices' | 'state'>) {
   const session = { uid: 'me', kvStore: KVStore.createUserStore('me') } as Session;
-  const advices = new LocalAdvices({ session, deviceManager: { devices } as unknown as DeviceManager });
+  const advices = new LocalAdvices({ session, deviceManager: deviceManager as DeviceManager });
   const starting = advices.start();
   expect(advices.currentAdvices).toEqual([]);
   await starting;
@@ -50,6 +52,10 @@ test.each([
   ['a finger of their own', [toilet('a', ['you']), toilet('b', ['me'])], []],
 ])('somebody with %s is advised on the next step', async (_, devices, expected) => {
   expect((await start(...devices)).currentAdvices.map(({ id }) => id)).toEqual(expected);
+});
+
+test('nobody is advised to add a toilet before it is known that there is none', async () => {
+  expect((await startWith({ devices: [], state: 'failed' })).currentAdvices).toEqual([]);
 });
 
 test('a card leads on, and asks for the toilet only where there is a choice', async () => {

@@ -41,7 +41,7 @@ export class LocalAdvices {
       message: '扫描二维码绑定智能检测设备',
       img: 'toilet',
       buttonText: '去绑定',
-      isWanted: () => !this.deviceManager.devices.length,
+      isWanted: () => !this.deviceManager.devices.length && this.deviceManager.state === 'loaded',
       onPress: chooseWayToBind,
     },
     {
