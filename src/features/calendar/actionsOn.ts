@@ -1,7 +1,7 @@
 import type { LoadState } from '../../ground/Loadable';
 import type { ActionTerm } from './ActionTerm';
 import type { CalendarActions } from './CalendarActions';
-import type { UserAction } from './calendarDays';
+import { actionsByNow, type UserAction } from './calendarDays';
 
 /** Something to read, which stands in no list of things to do. */
 const SHORT_READ = '科普小知识';
@@ -21,7 +21,7 @@ export function actionsOn({ days, growth, actionTerms }: CalendarActions, date: 
   const day = days.find((day) => day.date === date);
   if (!day?.actions.length) return { state: day ? 'loaded' : growth.progress, actions: [] };
   if (!actionTerms) return { state: 'loading', actions: [] };
-  const actions = day.actions.flatMap((action) => {
+  const actions = actionsByNow(day).flatMap((action) => {
     const term = actionTerms[action.type];
     return term && term.subtitle !== SHORT_READ ? [{ action, term }] : [];
   });

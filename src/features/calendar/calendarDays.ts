@@ -1,3 +1,4 @@
+import { clock } from '../../ground/clock';
 import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { tableOf } from '../../ground/tableOf';
 
@@ -28,10 +29,26 @@ export interface CalendarDay {
   date: string;
   actions: readonly UserAction[];
   status: 'empty' | 'done' | 'unfinished';
+  /** The day on which the server has said so. */
+  asOf: string;
 }
 
 export const readDays = (answer: unknown): CalendarDay[] =>
-  (listOf(readDay)(answer) ?? []).map(({ date, actions = [] }) => ({ date, actions, status: statusOf(actions) }));
+  (listOf(readDay)(answer) ?? []).map(({ date, actions = [] }) => ({
+    date,
+    actions,
+    status: statusOf(actions),
+    asOf: clock.today,
+  }));
+
+/** The actions of a day as they stand by now. Without a line, what the server has said can be from yesterday. */
+export function actionsByNow({ date, actions, asOf }: CalendarDay): readonly UserAction[] {
+  const { today } = clock;
+  if (asOf === today || date > today) return actions;
+  const state = date === today ? 'active' : 'expired';
+  const isOpen = (action: UserAction) => action.state === 'planned' || action.state === 'active';
+  return actions.map((action) => (isOpen(action) ? { ...action, state } : action));
+}
 
 function statusOf(actions: readonly UserAction[]) {
   if (!actions.length) return 'empty';
