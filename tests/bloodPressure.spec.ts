@@ -88,11 +88,18 @@ test('a reading out of reach cannot be saved, nor one that a link brings', async
   await expect(finish).toBeDisabled();
 });
 
-test('the time of last night can be chosen before its day', async ({ app, page, server }) => {
-  server.clock.set('2026-03-07T07:00');
-  await page.clock.install({ time: new Date(2026, 2, 7, 7) });
+test('a form that lay open overnight takes the time of its values, or that of last night before its day', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.clock.set('2026-03-06T22:00');
+  await page.clock.install({ time: new Date(2026, 2, 6, 22) });
   await app.openSignedIn(server.addPerson());
   await app.openLink('BloodPressureInput');
+  await expect(page.getByRole('button', { name: '22:0' })).toBeVisible();
+  await app.letPass(9 * 3600 * 1000);
+  await enter(app, ['120', '80', '72']);
   await page.getByRole('button', { name: '07:0' }).click();
   await page.getByRole('spinbutton', { name: '时' }).press('End');
   await app.pressNew('确定');

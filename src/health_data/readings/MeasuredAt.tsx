@@ -24,7 +24,7 @@ export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
   const [mode, setMode] = useState<Mode>('date');
   const [isPicking, setPicking] = useState(false);
   /** As it was asked for. A time of day that is still to come today counts once an earlier day is chosen. */
-  const [wanted, setWanted] = useState(at);
+  const [wanted, setWanted] = useState<Date>();
 
   function pick(part: Mode) {
     setMode(part);
@@ -49,7 +49,7 @@ export function MeasuredAt({ at, isFixed, onChange }: MeasuredAtProps) {
       <InstantPicker
         visible={isPicking}
         mode={mode}
-        value={mode === 'date' ? wanted : at}
+        value={(mode === 'date' && wanted) || at}
         onConfirm={confirm}
         onCancel={() => setPicking(false)}
       />

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
@@ -52,7 +52,11 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
   const scrollProps = useHeaderScroll(navigation);
   const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
   const [id] = useState(() => record?.id ?? phone.ids.timeBased());
-  const [at, setAt] = useState(() => new Date(record?.at ?? clock.now()));
+  const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
+  const isComplete = entries !== null;
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
+  const enteredAt = useMemo(() => new Date(clock.now()), [isComplete]);
+  const at = chosenAt ?? enteredAt;
   const tags = useRef(record?.json.tags ?? []);
 
   async function finish() {
@@ -71,7 +75,7 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
     <View style={styles.screen}>
       <Hud ref={hud} />
       <FormScrollView {...scrollProps} contentContainerStyle={styles.content}>
-        <MeasuredAt at={at} isFixed={Boolean(record)} onChange={setAt} />
+        <MeasuredAt at={at} isFixed={Boolean(record)} onChange={setChosenAt} />
         <View style={styles.values}>{children}</View>
         <HeadTextV2 color="gray70" style={styles.label}>
           生活记录
@@ -81,7 +85,7 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
           remark={record?.healthComment?.value}
           onChange={(chosen) => (tags.current = chosen)}
         />
-        <MainButton title="完成记录" disabled={!entries || isSaving} style={styles.finish} onPress={() => void submit()} />
+        <MainButton title="完成记录" disabled={!isComplete || isSaving} style={styles.finish} onPress={() => void submit()} />
       </FormScrollView>
     </View>
   );
