@@ -70,7 +70,7 @@ export function reportPage({ report, results, questions, reader = '', isInApp, a
   </section>
   ${isInApp && questions.length ? habits(report._id, questions) : ''}
   ${isInApp ? links(docIds) : ''}
-  <section><h2>正常的指标</h2>${normal.map(row).join('\n')}</section>
+  ${normal.length ? `<section><h2>正常的指标</h2>${normal.map(row).join('\n')}</section>` : ''}
 </main>
 <footer><small>本结果仅供参考，不能代替执业医师当面诊断</small></footer>`,
   });
