@@ -131,6 +131,28 @@ test('a test is followed from its start to its report, also after a restart', as
   await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
 });
 
+test('a test that fails says so where its report would be, with the reason, until the next one', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { person } = somebodyAtHome(server);
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await start(page);
+  await reachToilet(app, person);
+  server.healthTests.of(person.uid)[0]!.fail!('尿量不足');
+  await askForTests(app);
+  await expect(page.getByText('检测失败')).toBeVisible();
+  await page.getByRole('button', { name: '查看原因' }).click();
+  await expect(page.getByText('原因：尿量不足')).toBeVisible();
+  await app.pressBack();
+  await start(page);
+  await expect(page.getByText('检测模块启动中...')).toBeVisible();
+  await expect(page.getByText('检测失败')).toBeHidden();
+});
+
 for (const minutes of [-1, 1]) {
   test(`a start is confirmed on a phone whose clock is ${minutes} min off`, async ({ app, page, server }) => {
     await page.clock.install({ time: server.clock.now() + minutes * 60_000 });

@@ -114,7 +114,8 @@ export class HealthTests implements World {
     running.splice(running.indexOf(test), 1);
     toilet.tests.delete(type);
     const outcome = outcomes[this.nextOutcome];
-    failure ??= outcome.failure;
+    failure ??= outcome.failure?.[type];
+    if (failure) toilet.state.errors = [{ id: 'test_error', time: now(), message: failure }, ...(toilet.state.errors ?? [])];
 
     if (type === 'urinalysis') toilet.useChip(boxIndex);
     this.simulator.toilets.show();

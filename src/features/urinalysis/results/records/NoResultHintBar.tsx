@@ -5,11 +5,11 @@ import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title4TextV2 } from '../../../../common/components/typography';
 
 /** For people who wait for a result that does not come. */
-export function NoResultHintBar({ onPress }: { onPress: () => void }) {
+export function NoResultHintBar({ text = '没有收到结果？', onPress }: { text?: string; onPress: () => void }) {
   const { colors } = useTheme();
   return (
     <View style={[styles.bar, { backgroundColor: colors.main }]}>
-      <BodyTextV2>没有收到结果？</BodyTextV2>
+      <BodyTextV2 accessibilityLiveRegion="polite">{text}</BodyTextV2>
       <Button style={styles.link} onPress={onPress}>
         <Title4TextV2 style={styles.linkText}>查看原因</Title4TextV2>
       </Button>

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { More } from '../../../../common/components/controls/More';
@@ -35,19 +35,18 @@ export const RecentReportsCarousel = withAppContext(['healthDataManager'])(funct
   const [height, setHeight] = useState<number>();
   const { reports, isLoaded } = useRecentReports(healthDataManager.getPannelModel(PANNEL_ID), onError);
 
-  if (height === undefined) {
-    return <View style={styles.block} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} />;
-  }
-  if (height < HEIGHT_FOR_CARDS) {
+  // What comes up below can leave it less room than before.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
+  if (height === undefined || height < HEIGHT_FOR_CARDS) {
     return (
-      <View style={styles.block}>
-        <NewestReport report={reports[0]} />
+      <View style={styles.block} onLayout={measure}>
+        {height !== undefined && <NewestReport report={reports[0]} />}
       </View>
     );
   }
   const cards = reports.map((report) => <TestReportCard key={report.id} report={report} mode="dark" />);
   return (
-    <View style={styles.block}>
+    <View style={styles.block} onLayout={measure}>
       <View style={styles.heading}>
         <Title3TextV2 color="white">最近报告</Title3TextV2>
         <MoreReports />

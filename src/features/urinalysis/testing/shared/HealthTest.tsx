@@ -7,6 +7,7 @@ import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { RecentReportsCarousel } from '../../results/shared/RecentReportsCarousel';
+import { FailedTestHint } from '../components/FailedTestHint';
 import { TestDevicePanel } from '../components/TestDevicePanel';
 
 /** The newest reports, and the toilets on which the next test can be started. */
@@ -35,6 +36,7 @@ function HealthTest({ healthDataManager, ...bleEnv }: FromAppContext<'healthData
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
       <BleMissingSheet {...bleEnv} isWanted={isBleWanted} onClose={() => setIsBleWanted(false)} />
       <RecentReportsCarousel onError={() => setHaveReportsFailed(true)} />
+      <FailedTestHint />
       <TestDevicePanel checkBle={checkBle} />
     </View>
   );

@@ -10,13 +10,12 @@ import { withAppContext, type FromAppContext } from '../../../../../common/conte
 import { clock } from '../../../../../ground/clock';
 import { CONFIG } from '../../../../../ground/requests';
 import type { ToiletDeviceError } from '../../../../toilets/toiletRecords';
+import { recentFailure } from '../../shared/recentFailure';
 
 interface Reason {
   title: string;
   lines: string[];
 }
-
-const HOUR_SECS = 3600;
 
 const reasons: Reason[] = [
   {
@@ -43,7 +42,7 @@ const ToiletUrinalysisErrorHint = withAppContext(['deviceManager'])(function Toi
   return (
     <SafeScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <UnScaleText style={styles.text}>如果您刚才进行了检测但还没有收到检测结果，可能是因为：</UnScaleText>
-      {[...failedTest(deviceManager.errorSummary.latestTestError), ...reasons].map(({ title, lines }) => (
+      {[...failedTest(recentFailure(deviceManager)), ...reasons].map(({ title, lines }) => (
         <View key={title} style={styles.card}>
           <UnScaleText style={[styles.text, styles.title]}>{title}</UnScaleText>
           {lines.map((line) => (
@@ -63,10 +62,10 @@ const ToiletUrinalysisErrorHint = withAppContext(['deviceManager'])(function Toi
 
 export default ToiletUrinalysisErrorHint;
 
-function failedTest({ time = 0, message = '' }: Partial<ToiletDeviceError> = {}): Reason[] {
-  const age = clock.now() / 1000 - time;
-  if (age >= HOUR_SECS) return [];
-  const minutes = Math.max(1, Math.ceil(age / 60));
+function failedTest(failure?: ToiletDeviceError): Reason[] {
+  if (!failure) return [];
+  const { time = 0, message = '' } = failure;
+  const minutes = Math.max(1, Math.ceil((clock.now() / 1000 - time) / 60));
   return [{ title: `${dayjs.unix(time).format('H:mm')}（${minutes}分钟前）的检测遇到问题`, lines: [`原因：${message}`] }];
 }
 
