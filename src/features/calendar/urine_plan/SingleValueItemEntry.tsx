@@ -10,10 +10,12 @@ import { UrineExplained } from '../../../common/img/scenes/UrineExplained';
 import { anyId, listOf, recordOf, text } from '../../../ground/readers';
 import type { EntryProps } from '../shared/notes/noteTypes';
 
+export const FIGURE_GAP = 29;
+
 const readItem = recordOf({}, { title: text, icon: text, value: anyId, unit: text, description: listOf(text) });
 
 /** One figure of the week. Those that need it explain themselves after a tap. */
-export function SingleValueItemEntry({ entry, entryIndex, section }: EntryProps) {
+export function SingleValueItemEntry({ entry, entryIndex }: EntryProps) {
   const { colors } = useTheme();
   const width = useWindowDimensions().width - 40;
   const [isExplained, setIsExplained] = useState(false);
@@ -23,6 +25,7 @@ export function SingleValueItemEntry({ entry, entryIndex, section }: EntryProps)
   return (
     <>
       <View style={styles.item}>
+        {entryIndex > 0 && <View style={[styles.divider, { backgroundColor: colors.gray15 }]} />}
         <Button disabled={!description.length} hitSlop={8} style={styles.line} onPress={() => setIsExplained(true)}>
           {icon && <Icon icon={icon} size={12} color="gray70" />}
           <Footnote1TextV2 color="gray70">{title}</Footnote1TextV2>
@@ -33,7 +36,6 @@ export function SingleValueItemEntry({ entry, entryIndex, section }: EntryProps)
           <CaptionTextV2 color="gray70">{unit}</CaptionTextV2>
         </View>
       </View>
-      {entryIndex < section.entries.length - 1 && <View style={[styles.divider, { backgroundColor: colors.gray15 }]} />}
       <NoticeModal isVisible={isExplained} componentStyle={[styles.notice, { width }]} onClose={close}>
         <View style={{ width, height: width / 2 }}>
           <UrineExplained />
@@ -61,7 +63,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 4 },
   figure: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
   value: { fontSize: 28, lineHeight: 36, fontWeight: '500' },
-  divider: { alignSelf: 'center', width: 1, height: 24 },
+  divider: { position: 'absolute', top: '50%', left: -FIGURE_GAP / 2, width: 1, height: 24, marginTop: -12 },
   notice: { maxWidth: '100%', backgroundColor: '#FFFAF0' },
   explanation: { alignItems: 'flex-start', gap: 12, padding: 20 },
   bar: { height: 4, borderRadius: 2 },

@@ -5,7 +5,7 @@ import type { Navigation } from '../../../navigation/routeTypes';
 import { DefaultEntryComponentFactory, DefaultSectionComponentFactory } from '../shared/notes/componentFactories';
 import { DefaultResourceFactory } from '../shared/notes/DefaultResourceFactory';
 import type { SectionProps } from '../shared/notes/noteTypes';
-import { SingleValueItemEntry } from './SingleValueItemEntry';
+import { FIGURE_GAP, SingleValueItemEntry } from './SingleValueItemEntry';
 
 const HeaderSection = ({ children }: SectionProps) => <View style={styles.header}>{children}</View>;
 
@@ -14,7 +14,7 @@ const PlanSection = ({ children }: SectionProps) => (
     <View style={styles.picture}>
       <DropFriend />
     </View>
-    {children}
+    <View style={styles.figures}>{children}</View>
   </View>
 );
 
@@ -39,7 +39,9 @@ export const resourceFactoryOf = (navigation: Navigation) =>
 
 const styles = StyleSheet.create({
   header: { marginTop: 12, marginBottom: 20, paddingHorizontal: 20 },
-  plan: { flexDirection: 'row', flexWrap: 'wrap', gap: 14, minHeight: 86, paddingHorizontal: 20, paddingRight: 80 },
+  plan: { minHeight: 86, paddingLeft: 20, paddingRight: 80 },
+  // Cuts off the divider of a figure that begins a line.
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: FIGURE_GAP, rowGap: 14, overflow: 'hidden' },
   picture: { position: 'absolute', right: 12, bottom: 0, width: 86, height: 86 },
   procedure: { flexGrow: 1, padding: 16, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: 'white' },
 });
