@@ -1,8 +1,11 @@
-import { clock, CLOCK_LAG } from '../../../ground/clock';
+import { clock } from '../../../ground/clock';
 import { expected } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { healthTestList } from './HealthTestRecord';
+
+/** On a slow line the server's clock is known to some seconds only. In these, no toilet ends one test and begins another. */
+const CLOCK_DOUBT = 10;
 
 /** The tests that run on the account's toilets. */
 export async function queryTests(session: Session) {
@@ -12,4 +15,4 @@ export async function queryTests(session: Session) {
 }
 
 /** In Unix seconds. A test that seemed older than its own start would never be taken for it. */
-export const earliestStart = () => clock.dayjs().unix() - CLOCK_LAG;
+export const earliestStart = () => clock.dayjs().unix() - CLOCK_DOUBT;

@@ -76,6 +76,13 @@ test('a start whose answer gets lost counts when the server lists the test', asy
   expect(shown.alerts).toEqual([]);
 });
 
+test('a start counts though the phone is some seconds ahead, which nobody can notice on a slow line', async () => {
+  const { urinalysis, confirm, server, shown } = await atToilet();
+  server.clock.set(Date.now() - 5000);
+  await confirm(startOnCard(Object.assign(urinalysis, { startTimeout: 1 }), yes));
+  expect(shown.alerts).toEqual([]);
+});
+
 test('a toilet of an organisation asks first, and Bluetooth comes second', async () => {
   const serialNumber = Object.keys(CONFIG.TEST_CONSENT_OWNERS).at(-1);
   const { urinalysis, phone, starts } = await atToilet({ serialNumber });
