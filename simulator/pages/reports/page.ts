@@ -57,7 +57,8 @@ export const page = ({ title, content, color = '#44C9B0', messages = [], status 
   .value { display: flex; align-items: center; width: 100%; padding: 12px 0; border: 0; border-top: 1px solid #1717170f;
     background: none; color: inherit; font: inherit; text-align: left; }
   .value:first-of-type { border-top: 0; }
-  .value > span:first-child { flex: 1; }
+  .value > span:first-child { flex: 1; padding-right: 12px; }
+  .value > span:last-of-type { white-space: nowrap; }
   .value .range { display: block; }
   .value b { font-size: 18px; font-weight: 600; }
   .alert b { color: #b76e00; } .poor b { color: #c2410c; } .dangerous b { color: #d3302f; }

@@ -20,7 +20,7 @@ const inWords = (value: unknown) => (value === '-' ? '阴性' : String(value));
 
 /** A row that says whether a value is normal. With a message it can be pressed. */
 export function valueRow({ term, value, level }: Value, message?: object) {
-  const range = term.normal_range.map(inWords).join(term.scale === 'Qn' ? ' ~ ' : '、');
+  const range = term.normal_range.map(inWords).join(term.scale === 'Qn' ? '\u00a0~\u00a0' : '、');
   const tag = message ? 'button' : 'div';
   return `<${tag} class="value ${level}" ${message ? tells(message) : ''}>
   <span>${escape(term.name)}<span class="range">正常范围 ${escape(range)}</span></span>
