@@ -72,7 +72,7 @@ const NewestReport = observer(function NewestReport({ report }: { report?: TestR
         <Title3TextV2 color="white" style={styles.title}>
           最近报告
         </Title3TextV2>
-        <BodyTextV2 color="white50" numberOfLines={1} style={styles.time}>
+        <BodyTextV2 color="white50" style={styles.time}>
           {report ? formatTime(report.at / 1000) : '暂无报告'}
         </BodyTextV2>
         {report?.isNew && <UnreadDot />}
