@@ -40,10 +40,12 @@ test('the back button leaves the app on its second press, from any tab', async (
 });
 
 test('a screen that cannot be loaded shows once there is a line again', async ({ app, page }) => {
+  await page.clock.install();
   await page.route(/CalendarTab/, (route) => route.abort());
-  const failure = page.waitForEvent('requestfailed');
   await app.tab('日历').click();
-  await failure;
+  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeVisible();
+  await app.letPass(10_000);
+  await expect(page.getByText('请检查网络是否断开')).toBeVisible();
   await app.tab('我的').click();
   await expect(page.getByRole('button', { name: '设置' })).toBeVisible();
 
