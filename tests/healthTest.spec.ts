@@ -153,6 +153,28 @@ test('a test that fails says so where its report would be, with the reason, unti
   await expect(page.getByText('检测失败')).toBeHidden();
 });
 
+test('who follows a test reads when the phone hears nothing of it any more, and goes on with it later', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { person, goOn } = somebodyAtHome(server);
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.tab('检测').click();
+  await start(page);
+  await reachToilet(app, person);
+  const fault = server.next('GET', /health_tests$/, { times: Infinity, status: 400 });
+  await askForTests(app);
+  await expect(page.getByText('网络异常，进度稍后更新')).toBeVisible();
+  await expect(step(page, '准备')).toBeVisible();
+  fault.release();
+  goOn();
+  await askForTests(app);
+  await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  await expect(page.getByText('网络异常，进度稍后更新')).toBeHidden();
+});
+
 for (const minutes of [-1, 1]) {
   test(`a start is confirmed on a phone whose clock is ${minutes} min off`, async ({ app, page, server }) => {
     await page.clock.install({ time: server.clock.now() + minutes * 60_000 });

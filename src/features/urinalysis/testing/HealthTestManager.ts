@@ -1,4 +1,4 @@
-import { action, makeObservable, observableRef } from 'mobx';
+import { action, makeObservable, observable, observableRef } from 'mobx';
 
 import { sleep } from '../../../ground/async';
 import { Loadable } from '../../../ground/Loadable';
@@ -18,6 +18,8 @@ export const TEST_ENDED = 'health_test_ended';
 export class HealthTestManager {
   /** What the server lists, then what has been started and is not listed yet. A new list with each change. */
   tests: readonly HealthTestRecord[] = [];
+  /** The last question went unanswered: the tests can be further on than they seem. */
+  isOutOfTouch = false;
 
   /** One record for each test as long as the store lives, so that screens redraw only for what is new. */
   private readonly testPool = new Map<string, HealthTestRecord>();
@@ -27,7 +29,7 @@ export class HealthTestManager {
 
   constructor(readonly session: Session) {
     this.list = new Loadable(() => queryTests(session), session);
-    makeObservable<this, 'show'>(this, { tests: observableRef, show: action });
+    makeObservable<this, 'show' | 'hear'>(this, { tests: observableRef, isOutOfTouch: observable, show: action, hear: action });
   }
 
   /** Settles only after `stop`. */
@@ -58,6 +60,7 @@ export class HealthTestManager {
   async refresh() {
     try {
       const infos = await this.list.loadOrFail();
+      this.hear(true);
       if (!infos) return;
       const listed = infos.map((info) => this.load(info));
       const hasEnded = this.tests.some((test) => !test.isInitTest && !listed.includes(test));
@@ -65,7 +68,12 @@ export class HealthTestManager {
       if (hasEnded) this.session.eventStream?.emit(TEST_ENDED);
     } catch (error) {
       console.warn('Failed to query health tests', error);
+      this.hear(false);
     }
+  }
+
+  private hear(hasAnswered: boolean) {
+    this.isOutOfTouch = !hasAnswered;
   }
 
   private load(info: HealthTestInfo) {

@@ -28,9 +28,11 @@ const STATUS_GUIDANCE: Record<string, Record<string, string> | undefined> = {
 interface RunningTestProps {
   test: HealthTestRecord;
   statusList: DeviceTestItem['statusList'];
+  /** The toilet goes on, but nobody hears how far it is. */
+  isOutOfTouch: boolean;
 }
 
-export const RunningTest = observer(function RunningTest({ test, statusList }: RunningTestProps) {
+export const RunningTest = observer(function RunningTest({ test, statusList, isOutOfTouch }: RunningTestProps) {
   const { testType = '', status = '', statusObj, ecgData } = test;
   const canShowEcgData = testType === 'ecg' && status === 'SAMPLING';
   const minutes = useMinutesLeft(canShowEcgData ? statusObj : undefined);
@@ -51,7 +53,13 @@ export const RunningTest = observer(function RunningTest({ test, statusList }: R
           <Icon icon={IconNames.FORWARD} size={16} color="main" />
         </Button>
       )}
-      {minutes && <Footnote1TextV2 color="white50">{`大约还需${minutes}分钟`}</Footnote1TextV2>}
+      {isOutOfTouch ? (
+        <Footnote1TextV2 color="warn" accessibilityLiveRegion="polite" style={styles.guidance}>
+          网络异常，进度稍后更新
+        </Footnote1TextV2>
+      ) : (
+        minutes && <Footnote1TextV2 color="white50">{`大约还需${minutes}分钟`}</Footnote1TextV2>
+      )}
       <EcgLiveData values={ecgData} visible={isOpen && canShowEcgData} onClose={() => setIsOpen(false)} />
     </View>
   );

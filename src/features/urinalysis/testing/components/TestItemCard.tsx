@@ -28,7 +28,7 @@ export const TestItemCard = observer(function TestItemCard({ model, device, chec
       </View>
       <View style={styles.card}>
         {currentTest ? (
-          <RunningTest test={currentTest} statusList={model.statusList} />
+          <RunningTest test={currentTest} statusList={model.statusList} isOutOfTouch={module.testMgr.isOutOfTouch} />
         ) : (
           <StartSlider
             icon={model.icon}
