@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
@@ -12,7 +12,7 @@ interface ReadingValueProps {
   text: string;
   unit: string;
   /** What is normal, in words. */
-  norms: readonly string[];
+  norms: readonly (readonly [name: string, range: string])[];
   /** Lets people correct it. */
   onPress: () => void;
 }
@@ -31,9 +31,9 @@ export function ReadingValue({ record, title, text, unit, norms, onPress }: Read
         </Button>
       </View>
       <View>
-        {norms.map((norm) => (
-          <Footnote1TextV2 key={norm} color="gray70">
-            {norm}
+        {norms.map(([name, range]) => (
+          <Footnote1TextV2 key={name} color="gray70">
+            {name} <Text numberOfLines={1}>{range}</Text>
           </Footnote1TextV2>
         ))}
       </View>

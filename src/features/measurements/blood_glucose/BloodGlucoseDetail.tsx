@@ -47,7 +47,7 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
           title="血糖"
           text={record.labTestFacts[0]?.valueText ?? '-'}
           unit="mmol/L"
-          norms={['空腹血糖标准范围为： 3.9-6.1mmol/L']}
+          norms={[['空腹血糖标准范围为：', '3.9-6.1mmol/L']]}
           onPress={() => navigation.navigate('BloodGlucoseInput', { record, onFinish: (json) => record.correct(json) })}
         />
       )}

@@ -34,7 +34,10 @@ function BloodPressureDetail({ healthDataManager, navigation }: BloodPressureDet
           title="血压"
           text={pressureText(record)}
           unit="mmHg"
-          norms={['收缩压的标准范围为： 90-140mmHg', '舒张压的标准范围为： 60-90mmHg']}
+          norms={[
+            ['收缩压的标准范围为：', '90-140mmHg'],
+            ['舒张压的标准范围为：', '60-90mmHg'],
+          ]}
           onPress={() => navigation.navigate('BloodPressureInput', { record, onFinish: (json) => record.correct(json) })}
         />
       )}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
@@ -38,7 +38,7 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
           </View>
           {expireTime && (
             <Footnote1TextV2 color={isOff ? 'gray35' : 'gray50'}>
-              有效期至{dayjs(expireTime).format('YYYY-MM-DD')}
+              有效期至<Text numberOfLines={1}>{dayjs(expireTime).format('YYYY-MM-DD')}</Text>
             </Footnote1TextV2>
           )}
         </View>
