@@ -193,7 +193,7 @@ test('the reports of the family are found by person, kind and month, and lose th
     .getByRole('button', { name: /健康报告|检测报告/ })
     .first()
     .click();
-  await expect(page.frameLocator('iframe').getByText('健康分')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText(/^林建国的.*报告/)).toBeVisible();
   await expect(page.getByRole('button', { name: '返回' }).last()).toBeVisible();
   await expect(page.getByRole('button', { name: /^(数据|分享)$/ })).toHaveCount(0);
   await page.frameLocator('iframe').getByRole('button', { name: '正常范围' }).first().click();

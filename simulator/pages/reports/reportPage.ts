@@ -22,6 +22,8 @@ interface ReportPage {
   questions: Question[];
   /** Whom the page greets. */
   reader?: string;
+  /** Whose report it is, if not the reader's own. */
+  owner?: string;
   /** Only there can it lead on. */
   isInApp: boolean;
   /** Where the reader's account says what it follows. */
@@ -29,7 +31,7 @@ interface ReportPage {
 }
 
 /** What a test has shown, in plain words: what stands out comes first. */
-export function reportPage({ report, results, questions, reader = '', isInApp, attentions }: ReportPage) {
+export function reportPage({ report, results, questions, reader = '', owner, isInApp, attentions }: ReportPage) {
   const {
     score = '--',
     state = '',
@@ -58,7 +60,7 @@ export function reportPage({ report, results, questions, reader = '', isInApp, a
       : [],
     content: `<header>
   <h1>HI, ${escape(reader)}</h1>
-  <small>${escape(report.title)} · ${moment(report.created_time, 'time')}</small>
+  <small>${owner ? `${escape(owner)}的` : ''}${escape(report.title)} · ${moment(report.created_time, 'time')}</small>
 </header>
 <main>
   <section><small>健康分</small><div class="score"><strong>${score}</strong><span class="badge">${escape(state)}</span></div></section>

@@ -37,6 +37,7 @@ export class ReportPages implements World {
         results: report.result_data_ids.map((id) => healthData.find(report, id)),
         questions: questionnaires.questionsOf(report),
         reader: name || owner?.profile.name,
+        owner: account && account.uid !== report.uid ? owner?.profile.name : undefined,
         isInApp: Boolean(app),
         attentions: account && `/api/health_center/users/${account.uid}/spectrum/attentions/`,
       });
