@@ -254,7 +254,11 @@ test('a toilet of an organisation starts only when people agree', async ({ app, 
   expect(starts()).toEqual([]);
 });
 
-test('without Bluetooth a sheet says so instead of a start, and goes when it is on', async ({ app, page, server }) => {
+test('without Bluetooth a sheet says so instead of a start, and goes by the back button or when it is on', async ({
+  app,
+  page,
+  server,
+}) => {
   const { person, starts } = somebodyAtHome(server);
   await app.openSignedIn(person);
   await app.tab('检测').click();
@@ -263,6 +267,10 @@ test('without Bluetooth a sheet says so instead of a start, and goes when it is 
   const slider = await start(page);
   await expect(page.getByText('请打开蓝牙服务')).toBeVisible();
   await slider.isUp();
+  await app.pressBack();
+  await expect(page.getByText('请打开蓝牙服务')).not.toBeAttached();
+  await start(page);
+  await expect(page.getByText('请打开蓝牙服务')).toBeVisible();
   await page.evaluate(() => window.virtualPhone.bluetooth.turn('on'));
   await expect(page.getByText('请打开蓝牙服务')).not.toBeAttached();
   expect(starts()).toEqual([]);
@@ -365,6 +373,10 @@ test('an ECG shows its values while it measures', async ({ app, page, server }) 
   await app.openLink('Settings');
   await expect(page.getByText('已收集数据')).not.toBeAttached();
   await app.goBack();
+  await expect(page.getByText('110')).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByText('110')).toBeHidden();
+  await page.getByRole('button', { name: '实时监测数据' }).click();
   await expect(page.getByText('110')).toBeVisible();
   goOn();
   await askForTests(app);

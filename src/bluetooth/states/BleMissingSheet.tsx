@@ -20,6 +20,7 @@ export function BleMissingSheet({ isWanted, height = 420, onClose, ...env }: Ble
       visible={isWanted && isBleMissing(env)}
       blankCloseDisabled
       onClose={onClose}
+      onBack={onClose}
       style={{ backgroundColor: colors.lightGray }}
     >
       <View style={{ height }}>

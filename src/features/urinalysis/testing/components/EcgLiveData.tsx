@@ -26,7 +26,7 @@ export function EcgLiveData({ values, visible, onClose }: EcgLiveDataProps) {
   const { bigText } = useTheme();
   const count = Object.keys(values).filter((key) => !ECG_UNCOUNTED_KEYS.includes(key)).length;
   return (
-    <SlidableModal visible={visible} onClose={onClose}>
+    <SlidableModal visible={visible} onClose={onClose} onBack={onClose}>
       <View style={[styles.heading, bigText && styles.bigHeading]}>
         <Title3TextV2>请保持与电极片接触良好</Title3TextV2>
         <BodyTextV2 color="gray50">{`已收集数据${count}/4`}</BodyTextV2>
