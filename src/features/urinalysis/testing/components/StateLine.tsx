@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
@@ -11,10 +11,17 @@ import type { TestState } from '../controller/TestAvailability';
 export function StateLine({ state: { text, navigation: hint } }: { state: TestState }) {
   const navigation = useNavigation<Navigation>();
   if (!hint) {
+    const [start, end] = text.split(' | ');
     return (
       <View style={styles.line}>
         <Footnote1TextV2 color="white50" style={styles.text}>
-          {text}
+          {end ? (
+            <>
+              <Text numberOfLines={1}>{start} |</Text> <Text numberOfLines={1}>{end}</Text>
+            </>
+          ) : (
+            text
+          )}
         </Footnote1TextV2>
       </View>
     );
