@@ -68,6 +68,14 @@ test('people are told why a test did not start, and nothing is left of it', asyn
   expect(healthTestManager.tests).toEqual([]);
 });
 
+test('a start has not failed as long as a phone that has just woken up cannot ask for it', async () => {
+  const { urinalysis, server, shown } = await atToilet();
+  server.next('GET', /health_tests$/, { status: 400 });
+  await startOnCard(Object.assign(urinalysis, { startTimeout: 0.2 }), yes);
+  expect(urinalysis.currentTest).toMatchObject({ isInitTest: false });
+  expect(shown.alerts).toEqual([]);
+});
+
 test('a start whose answer gets lost counts when the server lists the test', async () => {
   const { urinalysis, confirm, server, shown } = await atToilet();
   server.next('POST', START, { lost: true });

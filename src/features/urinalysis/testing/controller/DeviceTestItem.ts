@@ -11,6 +11,9 @@ import { earliestStart } from '../queryTests';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
 
+const LAST_TRIES = 20;
+const NEXT_TRY_MS = 1000;
+
 /** The toilet was told to start, but nobody has heard of a test. */
 export class DeviceStartTestTimeoutError extends TimeoutError {
   override name = 'DeviceStartTestTimeoutError';
@@ -63,7 +66,7 @@ export abstract class DeviceTestItem extends TestAvailability {
     const { testMgr } = this.module;
     const test = this.createInitTest();
     testMgr.initTest(test);
-    const listed = when(() => !this.currentTest?.isInitTest);
+    const listed = when(() => this.isListed);
     try {
       await Promise.race([listed, this.startInVain()]);
     } finally {
@@ -76,9 +79,24 @@ export abstract class DeviceTestItem extends TestAvailability {
   private async startInVain() {
     await this.start().catch(unlessRefused);
     await sleep(this.startTimeout * 1000);
-    // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
-    await this.module.testMgr.refresh();
-    throw new DeviceStartTestTimeoutError();
+    await this.askOnceMore();
+    // `when` tells of it some moments later.
+    if (!this.isListed) throw new DeviceStartTestTimeoutError();
+  }
+
+  /** What is being started gives way to the test of the server. */
+  private get isListed() {
+    return !this.currentTest?.isInitTest;
+  }
+
+  /** A phone that was put away wakes up late, when the toilet may have begun long ago, and has no line at first. */
+  private async askOnceMore() {
+    const { testMgr } = this.module;
+    await testMgr.refresh();
+    for (let tries = 1; testMgr.isOutOfTouch && tries < LAST_TRIES; tries++) {
+      await sleep(NEXT_TRY_MS);
+      await testMgr.refresh();
+    }
   }
 
   /** Stands in for the test until the server lists it. */
