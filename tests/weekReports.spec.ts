@@ -86,7 +86,9 @@ test('the picture of a report has its end in big text, too', async ({ app, page,
 test('somebody without reports reads so', async ({ app, page }) => {
   const person = app.server.addPerson();
   await app.openSignedIn(person);
-  await app.openLink('WeekReportList');
+  await page.getByRole('button', { name: '双周报' }).click();
+  await expect(page.frameLocator('iframe').getByText('还没有双周报')).toBeVisible();
+  await page.getByRole('button', { name: '历史周报' }).click();
   await expect(page.getByText('暂无历史周报')).toBeVisible();
 });
 

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { clock } from '../../clock';
 import { linkExpiredPage } from '../../pages/reports/linkExpiredPage';
+import { noWeekReportPage } from '../../pages/reports/noWeekReportPage';
 import { weekReportPage } from '../../pages/reports/weekReportPage';
 import { collection, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
@@ -45,6 +46,7 @@ export class WeekReports implements World {
     anyone('GET /sites/week_report', ({ query: { token, doc_id, name = '', hh } }) => {
       const account = this.simulator.accounts.ofToken(token);
       if (!account) return linkExpiredPage;
+      if (!doc_id && !this.of(account.uid).length) return noWeekReportPage;
       const report = this.find(account, doc_id);
       const { start_date, end_date } = report;
       const tests = this.simulator.reports
