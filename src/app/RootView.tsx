@@ -19,9 +19,6 @@ export async function loadFeatures() {
   return signedIn.features;
 }
 
-/** Modules run when they are first used. These can while the phone reads its storage. */
-export const prepareScreens = () => void LoginNavigator;
-
 type RootViewProps = FromAppContext<'appSpace'> & { session?: Session };
 
 /** The whole window: the current account's screens, or the sign-in. The key gives another account fresh screens. */

@@ -20,7 +20,7 @@ import { Hooks } from '../navigation/Hooks';
 import { OverlayHost } from '../platform/overlays';
 import { phone } from '../platform/phone';
 import { AppSpace } from './AppSpace';
-import { loadFeatures, prepareScreens, RootView } from './RootView';
+import { loadFeatures, RootView } from './RootView';
 
 const SPLASH_MS = 200;
 
@@ -39,9 +39,7 @@ class StartUp {
       silenceConsole();
       initializeError();
       configure({ enforceActions: 'observed' });
-      const opening = AppSpace.create({ hooks: new Hooks(loadFeatures) });
-      prepareScreens();
-      const appSpace = await opening;
+      const appSpace = await AppSpace.create({ hooks: new Hooks(loadFeatures) });
       keepScriptUpToDate(appSpace.updateChecker);
       this.end(AppContext.create(appSpace));
     } catch (error) {
