@@ -52,6 +52,16 @@ test('water is drunk glass by glass, and never beyond the goal', async ({ app, p
   expect(reports(app)[0]).toEqual({ drink_water: { progress: 2000 } });
 });
 
+test('who opens an action while the calendar does not load can ask for it again', async ({ app, page, server }) => {
+  const { release } = server.next('GET', /user_actions$/, { status: 400, times: Infinity });
+  await app.openSignedIn();
+  await app.openLink('PersistentJourneyAction', { detail: water, action: { progress: 500, target: 2000 } });
+  await expect(page.getByRole('button', { name: '重新加载' }).last()).toBeVisible();
+  release();
+  await app.pressNew('重新加载');
+  await expect(page.getByRole('button', { name: '+250ml' })).toBeVisible();
+});
+
 test('a check-in that was refused can be made again, and one that was answered says how', async ({ app, page, server }) => {
   const answer = { button_text: '吃了', value: 3 };
   const footnote = { button_text: '什么时候不能吃', dialog: { title: '先问医生', text: '怀孕时请先问医生。' } };

@@ -16,8 +16,10 @@ const beginnings: Record<string, string | undefined> = { drink_water: '喝水', 
 
 /** Starts and stops the clock, or adds an amount. */
 export const Control = observing(function Control({ action, look, onLeave }: ControlProps) {
-  const { amounts, buttonState, detail, isKnown } = action;
-  if (!isKnown) return null;
+  const { amounts, buttonState, days, detail, isKnown } = action;
+  if (!isKnown) {
+    return days.state === 'failed' && <ControlButton title="重新加载" look={look} onPress={() => void days.load()} />;
+  }
   if (amounts) {
     return (
       <View style={styles.amounts}>

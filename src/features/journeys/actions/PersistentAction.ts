@@ -54,6 +54,11 @@ export class PersistentAction {
     );
   }
 
+  /** The loading of what `isKnown` waits for. */
+  get days() {
+    return this.parts.calendarActions.growth;
+  }
+
   get progress() {
     return this.clock.progress;
   }
