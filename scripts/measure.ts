@@ -7,9 +7,10 @@ import { startSimulator } from '../simulator/startSimulator';
 import { DEMO } from '../simulator/world/addDemoAccount';
 import { App } from '../tests/App';
 
-const RUNS = 9;
+const RUNS = 25;
 const SLOWDOWN = 4;
 const ANSWER_MS = 300;
+const TAKEN = 'taken after ';
 
 /** What is tapped, over and over, and what shows once a tap has been taken. */
 interface Probe {
@@ -33,23 +34,26 @@ async function open(context: BrowserContext, url: string, probe: Probe) {
   await devtools.send('Network.setCacheDisabled', { cacheDisabled: true });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.addInitScript(tapUntilTaken, probe);
+  const taken = page.waitForEvent('console', (message) => message.text().startsWith(TAKEN));
   await page.goto(url);
-  const taken = await page.waitForFunction(() => (window as unknown as { takenAfter?: number }).takenAfter);
+  const millis = Number((await taken).text().slice(TAKEN.length));
   const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0);
-  const millis = (await taken.jsonValue())!;
   await page.close();
   return { millis, bytes };
 }
 
 function tapUntilTaken({ tap, effect }: Probe) {
+  const { log } = console; // the app silences it
   const timer = setInterval(() => {
-    if (document.querySelector(effect)) {
-      clearInterval(timer);
-      Object.assign(window, { takenAfter: performance.now() });
-    } else if (!document.getElementById('splash')) {
-      document.querySelector<HTMLElement>(tap)?.click();
-    }
+    if (!document.getElementById('splash')) document.querySelector<HTMLElement>(tap)?.click();
   }, 16);
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector(effect)) return;
+    clearInterval(timer);
+    observer.disconnect();
+    log(`taken after ${performance.now()}`);
+  });
+  observer.observe(document, { subtree: true, childList: true, attributes: true });
 }
 
 /** How long the home takes to show its content, on a processor as it is. */
@@ -85,7 +89,6 @@ async function main() {
     return work().finally(release);
   }
 
-  // In turns, so that whatever else the machine does slows all of them alike.
   const runAll = async () => ({
     empty: await open(fresh, empty.url, emptyApp),
     signIn: await open(fresh, app.url, signIn),
@@ -97,16 +100,19 @@ async function main() {
   const runs = [await runAll()];
   while (runs.length < RUNS) runs.push(await runAll());
 
-  const time = (name: 'empty' | 'signIn' | 'tabs' | 'tabsInSilence') => median(runs.map((run) => run[name].millis));
+  type Start = 'empty' | 'signIn' | 'tabs' | 'tabsInSilence';
+  /** Each start against the one beside it: the machine is faster in one minute than in the next. */
+  const ratio = (start: Start, to: Start) => median(runs.map((run) => run[start].millis / run[to].millis));
   const bytes = (name: 'empty' | 'signIn') => runs[0]![name].bytes;
-  const answers = (median(runs.map((run) => run.homeOnSlowLine)) - median(runs.map((run) => run.home))) / ANSWER_MS;
+  const answers = median(runs.map((run) => run.homeOnSlowLine - run.home)) / ANSWER_MS;
   const say = (what: string, value: number, goal: number) => console.log(`${what}: ${value.toFixed(2)} (goal ${goal})`);
-  console.log(`Against an empty app with tabs (${time('empty').toFixed(0)} ms, ${(bytes('empty') / 1000).toFixed(0)} KB):`);
-  say('cold start to a sign-in screen that reacts', time('signIn') / time('empty'), 1.2);
-  say('cold start of a signed-in account to usable tabs', time('tabs') / time('empty'), 1.5);
+  const millis = median(runs.map((run) => run.empty.millis));
+  console.log(`Against an empty app with tabs (${millis.toFixed(0)} ms, ${(bytes('empty') / 1000).toFixed(0)} KB):`);
+  say('cold start to a sign-in screen that reacts', ratio('signIn', 'empty'), 1.2);
+  say('cold start of a signed-in account to usable tabs', ratio('tabs', 'empty'), 1.5);
   say('compressed script of the first load', bytes('signIn') / bytes('empty'), 1.4);
   console.log('Against a server that answers at once:');
-  say('cold start to usable tabs while the server is silent', time('tabsInSilence') / time('tabs'), 1.1);
+  say('cold start to usable tabs while the server is silent', ratio('tabsInSilence', 'tabs'), 1.1);
   say(`answers of ${ANSWER_MS} ms that the home waits for, one after another`, answers, 8);
   await browser.close();
   await Promise.all([app.close(), empty.close()]);

@@ -14,6 +14,7 @@ import { AppContextProvider } from '../common/context/withAppContext';
 import { EventsAgent } from '../features/analytics/EventsAgent';
 import { keepScriptUpToDate } from '../features/updates/keepScriptUpToDate';
 import { UpdateCheckDialog } from '../features/updates/UpdateCheckDialog';
+import { stopwatch } from '../ground/clock';
 import { initializeError } from '../ground/errors';
 import { reasonOf } from '../ground/requests';
 import { Hooks } from '../navigation/Hooks';
@@ -27,10 +28,11 @@ const SPLASH_MS = 200;
 /** Whether the app space stands, and why not. */
 class StartUp {
   ended = false;
+  sinceEnd = () => 0;
   context: AppContext | null = null;
 
   constructor() {
-    makeAutoObservable<this, 'run'>(this, { run: false });
+    makeAutoObservable<this, 'run'>(this, { run: false, sinceEnd: false });
     void this.run();
   }
 
@@ -56,6 +58,7 @@ class StartUp {
   private end(context: AppContext | null) {
     this.context = context;
     this.ended = true;
+    this.sinceEnd = stopwatch();
   }
 }
 
@@ -75,6 +78,11 @@ export function createAppRoot() {
 
   const AppRoot = observer(function AppRoot() {
     useEffect(() => autorun(() => startUp.ended && phone.splashScreen.hide(), { delay: SPLASH_MS }), []);
+    // A drawing that took longer than that need not wait for the timer's turn.
+    const { context } = startUp;
+    useEffect(() => {
+      if (context && startUp.sinceEnd() >= SPLASH_MS) phone.splashScreen.hide();
+    }, [context]);
 
     // Until the start has ended the splash screen shows; after a failure, only the alert.
     if (!startUp.context) return null;

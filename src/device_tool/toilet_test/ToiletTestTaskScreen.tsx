@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { Dialog } from '../../common/components/Dialog';
-import { SafeScrollView } from '../../common/components/SafeLists';
+import { SafeScrollView } from '../../common/components/SafeScrollView';
 import { useTheme } from '../../common/components/theme';
 import { BodyText } from '../../common/components/typography';
 import { onLightGray } from '../../features/toilets/onLightGray';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
 import { DeviceWidth } from '../../common/components/deviceSize';
-import { SafeScrollView } from '../../common/components/SafeLists';
+import { SafeScrollView } from '../../common/components/SafeScrollView';
 import { useTheme } from '../../common/components/theme';
 import type { TimeScale } from '../../common/components/timeScales';
 import type { Navigation } from '../../navigation/routeTypes';

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from '
 import { StyleSheet, View } from 'react-native';
 
 import { IconNames } from '../../common/components/Icon';
-import { SafeScrollView } from '../../common/components/SafeLists';
+import { SafeScrollView } from '../../common/components/SafeScrollView';
 import { HeadTextV2 } from '../../common/components/typography';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { Navigation } from '../../navigation/routeTypes';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Hud } from '../../../common/components/Hud';
 import { LoadingView } from '../../../common/components/LoadingView';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { isDone } from '../calendarDays';

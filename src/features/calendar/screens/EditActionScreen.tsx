@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AvatarFrame } from '../../../common/components/avatars/AvatarFrame';
 import { doctorAvatar } from '../../../common/components/avatars/defaultAvatars';
 import { Button } from '../../../common/components/controls/Button';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -7,7 +7,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { DeviceWidth } from '../../../common/components/deviceSize';
 import { IconNames } from '../../../common/components/Icon';
 import { PageMotion } from '../../../common/components/PageMotion';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { swipedSideways } from '../../../common/components/swipeSideways';
 import { useTheme } from '../../../common/components/theme';
 import { HeadText, HeadTextV2 } from '../../../common/components/typography';

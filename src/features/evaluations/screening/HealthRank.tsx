@@ -2,7 +2,7 @@ import medal from '@iconify-icons/fluent-emoji-flat/sports-medal';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { BodyText, DataSmallText, HeadTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
 import { moved } from '../../../common/img/moved';
 import { anyRecord, text } from '../../../ground/readers';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { anyId, listOf, recordOf, text, type Read } from '../../../ground/readers';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { NothingToShow } from '../../../common/components/NothingToShow';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import {
   BodyTextV2,

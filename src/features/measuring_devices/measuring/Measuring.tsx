@@ -5,7 +5,7 @@ import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
 import { BleEnvNotReadyState } from '../../../bluetooth/states';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { IconDisc } from '../../../common/components/IconDisc';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
 import { useTheme } from '../../../common/components/theme';
 import { HeadlineTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';

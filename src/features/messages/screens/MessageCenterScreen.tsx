@@ -5,7 +5,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon } from '../../../common/components/Icon';
 import { NumberBadge } from '../../../common/components/NumberBadge';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';

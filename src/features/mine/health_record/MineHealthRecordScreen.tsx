@@ -6,7 +6,7 @@ import { Hud } from '../../../common/components/Hud';
 import { IconNames } from '../../../common/components/Icon';
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
 import { LoadingView } from '../../../common/components/LoadingView';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyText, BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { callNumber } from '../../../common/components/callNumber';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { SharePanel } from '../../../common/components/sharing/SharePanel';
 import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

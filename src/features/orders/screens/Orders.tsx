@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { Title3TextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';

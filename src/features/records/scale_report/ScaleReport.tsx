@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { LabTestFact } from '../../../health_data/ontology/LabTestFact';

@@ -7,7 +7,7 @@ import { SwitchButton } from '../../../common/components/controls/SwitchButton';
 import { Dialog } from '../../../common/components/Dialog';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

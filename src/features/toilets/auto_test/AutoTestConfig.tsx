@@ -5,7 +5,7 @@ import { MainButton } from '../../../common/components/controls/MainButton';
 import { TimePicker } from '../../../common/components/dates/TimePicker';
 import { Hud } from '../../../common/components/Hud';
 import { IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 import type { RequestError } from '../../../ground/requests';

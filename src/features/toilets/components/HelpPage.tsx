@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dialog } from '../../../common/components/Dialog';
 import { Hud } from '../../../common/components/Hud';
 import { runUnderHud } from '../../../common/components/runUnderHud';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 import { NavigationButton } from '../../../navigation/headerButtons';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { callNumber } from '../../../common/components/callNumber';
 import { Hud } from '../../../common/components/Hud';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { ScreenState } from '../components/ScreenState';
 import { TestSwitch } from '../components/TestSwitch';

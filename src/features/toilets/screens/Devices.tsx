@@ -5,7 +5,7 @@ import { MainButton } from '../../../common/components/controls/MainButton';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { IconNames } from '../../../common/components/Icon';
 import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NoDevices } from '../../../common/img/scenes/NoDevices';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { QRCode } from '../../../common/components/sharing/QRCode';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
 import { TearLine } from '../../../common/components/TearLine';

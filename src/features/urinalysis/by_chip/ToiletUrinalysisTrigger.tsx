@@ -8,7 +8,7 @@ import { isBleMissing } from '../../../bluetooth/states/BleMissingSheet';
 import { Button } from '../../../common/components/controls/Button';
 import { EmptyScreen } from '../../../common/components/EmptyScreen';
 import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

@@ -1,7 +1,7 @@
 import { Suspense, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import type { ShareMessage } from '../../../../common/components/sharing/ShareMessage';
 import type { ShareForm } from '../../../../common/components/sharing/shareTargets';
 import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/typography';

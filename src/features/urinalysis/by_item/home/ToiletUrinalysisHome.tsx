@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DeviceBackExit } from '../../../../common/components/DeviceBackExit';
 import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { ensureManager } from '../../../../health_data/ensureManager';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { IconNames } from '../../../../common/components/Icon';
 import { LoadGuard } from '../../../../common/components/LoadGuard';
 import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { anyId } from '../../../../ground/readers';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';

@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceBack } from '../../../../common/components/DeviceBack';
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { CardFooter } from '../../../../common/components/sharing/CardFooter';
 import { SharePanel } from '../../../../common/components/sharing/SharePanel';
 import { useTheme } from '../../../../common/components/theme';

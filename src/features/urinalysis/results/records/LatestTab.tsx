@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { NoResults } from './NoResults';
 import type { ResultTabProps } from './ToiletUrinalysisDetail';
 import { UrinalysisRecordView } from './UrinalysisRecordView';

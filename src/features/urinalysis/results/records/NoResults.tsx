@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 
-import { SafeScrollView } from '../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { HeadTextV2 } from '../../../../common/components/typography';
 import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { callNumber } from '../../../../../common/components/callNumber';
 import { Button } from '../../../../../common/components/controls/Button';
 import { Theme } from '../../../../../common/components/legacyStyles';
-import { SafeScrollView } from '../../../../../common/components/SafeLists';
+import { SafeScrollView } from '../../../../../common/components/SafeScrollView';
 import { UnScaleText } from '../../../../../common/components/UnScaleText';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { clock } from '../../../../../ground/clock';
