@@ -1,4 +1,4 @@
-import { error, type Answer } from './answers';
+import { error, plain, type Answer } from './answers';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './ApiRequest';
 
 export interface Fault {
@@ -10,6 +10,8 @@ export interface Fault {
   properties?: object;
   /** Answers with a web page, as the sign-in of a hotel's network does, and leaves undone what was asked. */
   webPage?: boolean;
+  /** Answers with this instead, as other networks do, and leaves undone what was asked. */
+  json?: object;
   /** Puts these values into the answer, and into each member of a list: `{ name: { first: '悦' } }`. */
   fields?: Record<string, unknown>;
   /** Puts an object in the place of every text. */
@@ -34,8 +36,9 @@ const signInPage: Answer = {
 
 /** What the fault puts in the place of the answer, or makes of it. */
 export async function spoil(fault: Fault, answer: () => Promise<Answer>): Promise<Answer> {
-  const { status, properties, webPage } = fault;
+  const { status, properties, webPage, json } = fault;
   if (webPage) return signInPage;
+  if (json) return plain(json);
   if (status && status < 400) return { status };
   if (status) return error(status, { code: 'Fault', message: 'The simulator was told to fail', ...properties });
   return withOtherValues(await answer(), fault);

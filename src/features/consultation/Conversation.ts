@@ -2,6 +2,7 @@ import { action, makeObservable, observable, observableRef, runInAction } from '
 
 import { CLOCK_LAG } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
+import { expected } from '../../ground/readers';
 import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
@@ -204,7 +205,7 @@ export class Conversation extends MessageChannelBase {
 
   private async query({ sort = 1, ...range }: { after?: number; before?: number; limit?: number; sort?: 1 | -1 }) {
     const answer = await this.session.requestHealthCenterApi(this.path, forList({ ...range, sort, owner: this._uid }));
-    return readMessages(answer) ?? [];
+    return expected(readMessages(answer), 'messages');
   }
 
   post(body: object) {

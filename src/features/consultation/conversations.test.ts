@@ -76,6 +76,17 @@ test('what was read while the line was down stays read', async () => {
   await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(3));
 });
 
+test('a page of older messages that holds no list can be asked for again', async () => {
+  const { server, chat, say } = await startChat();
+  say('一');
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['一']));
+  server.next('GET', /messages$/, { status: 200 });
+  await chat.displayPrevMessages();
+  expect(chat.olderPage.progress).toBe('failed');
+  await chat.displayPrevMessages();
+  expect([chat.olderPage.progress, textsOf(chat)]).toEqual(['loaded', ['一']]);
+});
+
 test('a message of which only the answer was lost has arrived, and is not sent again', async () => {
   const { server, chat, messagesPath } = await startChat();
   server.sockets.isRefusing = true; // so that it does not come back by itself

@@ -39,6 +39,22 @@ test('whoever has left while the answer got lost has left', async () => {
   expect([store.status, store.user_families]).toEqual(['done', []]);
 });
 
+test('an answer without a list takes no family away', async () => {
+  const world = await startWorld();
+  const { server } = world;
+  const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
+  const store = new UserFamilyManager(session);
+  for (const fault of [{ json: {} }, { status: 200 }]) {
+    server.next('GET', FAMILIES, fault);
+    await store.load();
+    expect([store.isUnknown, store.user_families]).toEqual([true, []]);
+  }
+  await store.load();
+  server.next('GET', FAMILIES, { status: 200 });
+  await store.load();
+  expect(store.user_families).toHaveLength(1);
+});
+
 test('an invitation goes to the family that there is, also when it could not be read at first', async () => {
   const world = await startWorld();
   const { server } = world;

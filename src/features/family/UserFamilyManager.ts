@@ -2,7 +2,7 @@ import { computedStruct, makeObservable, observable, runInAction } from 'mobx';
 
 import { RepeatingTask } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
-import { anyId, listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, expected, listOf, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 
@@ -20,7 +20,7 @@ export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];
 
 /** The families that the account belongs to. Others change them, too, so they are read again and again. */
 export class UserFamilyManager {
-  /** Whether the first load has ended: only then does an empty list say anything. */
+  /** Whether the first load has ended, in whatever way. The next ones come by themselves, and nobody needs to see them. */
   hasTried = false;
   /** How the newest removal of a member goes, or went. */
   status: 'done' | 'loading' | 'error' = 'done';
@@ -36,6 +36,11 @@ export class UserFamilyManager {
     return this.families.value ?? [];
   }
 
+  /** Nobody knows yet whether there is a family. */
+  get isUnknown() {
+    return this.families.value === null;
+  }
+
   start() {
     this.reading.start();
   }
@@ -45,10 +50,10 @@ export class UserFamilyManager {
   }
 
   /** When it fails, the last list stays. */
-  async load() {
+  load = async () => {
     await this.families.load();
     runInAction(() => (this.hasTried = true));
-  }
+  };
 
   /** The family to invite relatives to. There is none only when the server says so: an invitation would begin another. */
   async findFamily() {
@@ -79,7 +84,7 @@ export class UserFamilyManager {
 
   private async request() {
     const answer = await this.session.requestHealthCenterApi(this.path, forList());
-    return readFamilies(answer) ?? [];
+    return expected(readFamilies(answer), 'families');
   }
 
   private get path() {

@@ -1,5 +1,5 @@
 import { Loadable } from '../../ground/Loadable';
-import { number } from '../../ground/readers';
+import { expected, number } from '../../ground/readers';
 import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { Navigation } from '../../navigation/routeTypes';
@@ -44,6 +44,6 @@ export class CouponManager {
   private async request() {
     const { uid, requestHealthCenterApi } = this.session;
     const coupons = await requestHealthCenterApi(`/users/${uid}/coupons`, forList());
-    return readCoupons(coupons) ?? [];
+    return expected(readCoupons(coupons), 'coupons');
   }
 }

@@ -2,6 +2,7 @@ import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
+import { expected } from '../../ground/readers';
 import { forList } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { CouponManager } from './CouponManager';
@@ -47,20 +48,20 @@ export class OrderManager {
     for (const refresh of [this.refreshOrders(), this.refreshUnpaidOrders()]) refresh.catch(() => {});
   }
 
+  /** Those that are there stay until the answer comes, since a screen can show them. */
   async refreshOrders() {
     this.newestRefresh++;
-    runInAction(() => (this.orders = []));
-    await this.fetchPrevOrders();
+    await this.fetchPrevOrders([]);
   }
 
-  async fetchPrevOrders() {
+  async fetchPrevOrders(held = this.orders) {
     const refresh = this.newestRefresh;
-    const before = this.orders.at(-1)?.create_time ?? Math.ceil(clock.now() / 1000);
+    const before = held.at(-1)?.create_time ?? Math.ceil(clock.now() / 1000);
     const page = await this.request({ before });
     // The list has begun anew meanwhile, and would hold this page twice.
     if (refresh !== this.newestRefresh) return;
     const completed = page.filter(({ status }) => status === 'completed');
-    runInAction(() => (this.orders = [...this.orders, ...completed]));
+    runInAction(() => (this.orders = [...held, ...completed]));
   }
 
   async refreshUnpaidOrders() {
@@ -70,6 +71,6 @@ export class OrderManager {
   private async request(params: { before: number } | { status: string }) {
     const { uid, requestHealthCenterApi } = this.session;
     const orders = await requestHealthCenterApi(`/users/${uid}/orders`, forList(params));
-    return readOrders(orders) ?? [];
+    return expected(readOrders(orders), 'orders');
   }
 }

@@ -1,7 +1,8 @@
+import { NetworkError, type HttpResponse } from '../../platform/http';
 import { CONFIG } from './config';
 import { RequestError } from './errors';
 import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type Params, type RequestDescription } from './request';
-import { transformFromSirenArray, transformFromSirenObj, type SirenDocument } from './siren';
+import { SirenMimeType, transformFromSirenArray, transformFromSirenObj, type SirenDocument } from './siren';
 
 export interface RequestOptions {
   request?: RequestDescription;
@@ -33,6 +34,10 @@ type SessionExpiredHandler = (session: RequestOptions['session']) => void;
  */
 const leadsElsewhere = (path: string) => /\/\.{0,2}(\/|$)/.test(path.split('?')[0]!);
 
+/** A hotel's network can answer in JSON, too. Every list would then seem to be empty, and every change to be saved. */
+const isOurs = (document: unknown, { header }: HttpResponse) =>
+  ['properties', 'entities'].some((name) => name in Object(document)) || Boolean(header('Content-Type')?.includes(SirenMimeType));
+
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
     const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj } = config;
@@ -45,7 +50,9 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
     try {
       const response = await requestWithRetry(url, { ...request, headers }, { timeoutMillis, retries, shouldRetry });
       if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
-      return transformer((await response.json()) as SirenDocument) as Result;
+      const document = (await response.json()) as SirenDocument;
+      if (!isContentService && !isOurs(document, response)) throw new NetworkError();
+      return transformer(document) as Result;
     } catch (error) {
       const status = (error as Partial<RequestError> | undefined)?.status;
       // What was to go is gone, perhaps by this very request, whose first answer was lost.

@@ -95,6 +95,7 @@ describe('people read a plain sentence when', () => {
     ['the server sends an object for a text', { status: 400, properties: { message: { zh: '标签已存在' } } }, general],
     ["a hotel's sign-in page comes", { webPage: true }, network],
     ['it does not say how long it is', { webPage: true, withoutLength: true }, network],
+    ['the hotel speaks JSON', { json: { items: 'login' } }, network],
     ['the line breaks', { cut: true }, network],
     ['nobody answers', { hold: true }, network],
   ])('%s', async (_, fault, sentence) => {

@@ -3,7 +3,7 @@ import { makeObservable, observableRef, runInAction } from 'mobx';
 import { showAlert } from '../../../common/components/showAlert';
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
-import { anyRecord, flag, number, recordOf, tableFrom, text } from '../../../ground/readers';
+import { anyRecord, expected, flag, number, recordOf, tableFrom, text } from '../../../ground/readers';
 import { forList, type Requestor } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { SocketReconnector } from '../../../ground/sockets';
@@ -183,7 +183,7 @@ export class Messenger {
 
   private async query(params: { after?: number; before?: number; limit?: number; sort: 1 | -1 }) {
     const answer = await this.request('/channels/messages', forList({ ...params, owner: this._uid }));
-    return readMessages(answer) ?? [];
+    return expected(readMessages(answer), 'messages');
   }
 
   private async _getDoctorNames() {

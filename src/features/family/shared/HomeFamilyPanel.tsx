@@ -13,6 +13,7 @@ import type { Session } from '../../../ground/session';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import { PanelHeading } from '../../home/shared/PanelHeading';
+import { FailedBox } from '../../spectrum/shared/EmptyBox';
 import { AttentionDataPanel } from '../attention/AttentionDataPanel';
 import type { FamilyRecord } from '../UserFamilyManager';
 
@@ -49,7 +50,8 @@ export const HomeFamilyPanel = withAppContext(stores)(function HomeFamilyPanel({
             onChoose={(uid) => healthAttentionDataManager.switchUser(uid)}
           />
         ) : (
-          userFamilyManager.hasTried && <Invitation />
+          userFamilyManager.hasTried &&
+          (userFamilyManager.isUnknown ? <FailedBox onRetry={userFamilyManager.load} /> : <Invitation />)
         )}
       </View>
       <AttentionDataPanel {...{ healthAttentionDataManager, healthDataManager, relative }} />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '../../../common/components/controls/Button';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 
@@ -13,6 +14,14 @@ export function EmptyBox({ text }: { text: string }) {
   );
 }
 
+/** In the place of a list that did not load. */
+export const FailedBox = ({ onRetry }: { onRetry: () => unknown }) => (
+  <Button style={styles.retry} onPress={() => void onRetry()}>
+    <EmptyBox text="加载失败，点击重试" />
+  </Button>
+);
+
 const styles = StyleSheet.create({
+  retry: { alignItems: 'stretch' },
   box: { alignItems: 'center', justifyContent: 'center', minHeight: 98, padding: 16, borderRadius: 12 },
 });
