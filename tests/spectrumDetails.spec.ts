@@ -66,6 +66,7 @@ test('what a person follows opens as the home shows it, also right after a new t
   await expect(page.getByRole('heading', { name: '状态详情' })).toBeVisible();
   await expect(page.getByText('中风险').last()).toBeVisible();
   await expect(page.getByText('低风险')).toBeHidden();
+  await expect(page.getByRole('button', { name: '比重' })).toContainText('1.2');
 
   await app.pressBack();
   await page.getByRole('tab', { name: '指标' }).click();

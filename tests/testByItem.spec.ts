@@ -80,6 +80,24 @@ test('the first test has a guide, starts once, and is followed to its report', a
   expect(starts()).toHaveLength(2);
 });
 
+test('a report that has just come opens, though its test still seems to run', async ({ app, page, server }) => {
+  const { person } = somebodyAtHome(server);
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisHome');
+  await choose(app, '尿常规');
+  await startFirst(app);
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+  await app.pressBack();
+  const details = page.getByRole('link', { name: '查看详情' });
+  await expect(details).toBeVisible();
+  server.reports.finishTest(person.uid);
+  await app.letPass(30_000);
+  await expect(page.getByRole('button', { name: /基础健康报告/ })).toBeVisible();
+  await details.click();
+  await expect(page.getByRole('heading', { name: '基础健康报告' })).toBeVisible();
+});
+
 for (const { what, prepare, text } of [
   {
     what: 'the toilet cannot',

@@ -17,6 +17,8 @@ export interface HealthLineRoutes {
     state: unknown;
     level: unknown;
     isFocus?: boolean | null;
+    /** It is to follow the spectrum. */
+    isNewest?: boolean;
     data: { desc: unknown; advice: unknown; providers: unknown; relevant: unknown };
   };
   HealthDnaIntro: undefined;

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { useEffect, useState } from 'react';
 
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -9,7 +10,15 @@ import { HomePanels } from '../components/HomePanels';
 import { useBindingOffer } from '../components/useBindingOffer';
 import { HomeSuggestions } from '../suggestions/HomeSuggestions';
 
-const stores = ['appSpace', 'session', 'channels', 'userProfile', 'journeyManager', 'headLineManager'] as const;
+const stores = [
+  'appSpace',
+  'session',
+  'channels',
+  'userProfile',
+  'journeyManager',
+  'headLineManager',
+  'healthDataManager',
+] as const;
 
 type Props = ScreenProps<'AppTab#HealthTestHomeTalvenu'> & FromAppContext<(typeof stores)[number]>;
 
@@ -22,6 +31,7 @@ const HealthTestHomeTalvenu = withAppContext(stores)(function HealthTestHomeTalv
   userProfile,
   journeyManager,
   headLineManager,
+  healthDataManager,
 }: Props) {
   const scrollProps = useHeaderScroll(navigation);
   const [surroundings] = useState(() => new PositionMonitor({ session, headLineManager }));
@@ -37,6 +47,16 @@ const HealthTestHomeTalvenu = withAppContext(stores)(function HealthTestHomeTalv
     void suggestions.loadBanners();
     void suggestions.restoreRank();
   }, [suggestions]);
+  // What the person follows opens with what the spectrum knows of it.
+  const reports = healthDataManager.getPannelModel('toilet_urinalysis_report');
+  useEffect(
+    () =>
+      reaction(
+        () => reports?.latestRecord?.updatedAt,
+        () => void headLineManager.queryData(),
+      ),
+    [reports, headLineManager],
+  );
   useBindingOffer(navigation, session);
 
   return (

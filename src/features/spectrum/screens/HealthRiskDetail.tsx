@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { Footnote1TextV2 } from '../../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DetailCard } from '../details/DetailCard';
 import { DetailPage } from '../details/DetailPage';
@@ -9,11 +10,23 @@ import { RelevantIndexList } from '../details/risk/RelevantIndexList';
 import { readRisk } from '../details/risk/risk';
 import { RiskCard } from '../details/risk/RiskCard';
 import { RiskExplanation } from '../details/risk/RiskExplanation';
+import { riskParams } from '../goDetail';
+
+type Props = ScreenProps<'HealthRiskDetail'> & FromAppContext<'headLineManager'>;
 
 /** One risk of the spectrum, and the indices that tell of it. */
-export default function HealthRiskDetail({ navigation, route: { params } }: ScreenProps<'HealthRiskDetail'>) {
+export default withAppContext(['headLineManager'])(function HealthRiskDetail({
+  navigation,
+  route: { params },
+  headLineManager: {
+    spectrumData: { risks },
+  },
+}: Props) {
   const [isExplaining, setIsExplaining] = useState(false);
-  const risk = readRisk(params);
+  const [risksAtFirst] = useState(risks);
+  // A new test can have changed it since. That of a report stays as it was then.
+  const newer = params?.isNewest === true && risks !== risksAtFirst && risks?.find(({ id }) => id === params.id);
+  const risk = readRisk(newer ? riskParams(newer) : params);
   if (!risk) return <NothingToShow />;
   const { level, relevant } = risk;
   return (
@@ -31,4 +44,4 @@ export default function HealthRiskDetail({ navigation, route: { params } }: Scre
       <RiskExplanation risk={risk} isVisible={isExplaining} onClose={() => setIsExplaining(false)} />
     </DetailPage>
   );
-}
+});

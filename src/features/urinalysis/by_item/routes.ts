@@ -9,6 +9,8 @@ export interface TestByItemRoutes {
     urineItem?: UrineTestItem | false;
     /** The start of the test to follow, where that is known. */
     actionId?: string;
+    /** The newest report before the test, or null when there was none. Unless given, that is the newest one now. */
+    reportBefore?: string | null;
   };
   ToiletUrinalysisTrigger: undefined;
   ToiletUrinalysisTriggerResult: {

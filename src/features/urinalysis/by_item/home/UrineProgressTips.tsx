@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
@@ -13,21 +14,32 @@ import { urineReportOf } from '../urineReport';
 const tipColors: Readonly<Record<string, ColorName | undefined>> = { alert: 'alert', warn: 'warn' };
 
 /** What the server says of the urinalysis that runs now. */
-export const UrineProgressTips = withAppContext(['channels'])(function UrineProgressTips({
+export const UrineProgressTips = withAppContext(['channels', 'healthDataManager'])(function UrineProgressTips({
   channels,
-}: FromAppContext<'channels'>) {
+  healthDataManager,
+}: FromAppContext<'channels' | 'healthDataManager'>) {
   const navigation = useNavigation<Navigation>();
   const report = urineReportOf(channels);
+  const { test_item_info, action_id: actionId } = report?.procs?.at(-1) ?? {};
+  const reportBefore = useMemo(
+    () => healthDataManager.getPannelModel('toilet_urinalysis_report')?.latestRecord?.id ?? null,
+    // The report of this test can arrive while the test still seems to run.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    [actionId],
+  );
   if (!report) return null;
 
-  const { message, forward, procs = [] } = report;
+  const { message, forward } = report;
   const tips = [report.tips ?? []]
     .flat()
     .map((tip) => (typeof tip === 'string' ? { text: tip, color: undefined } : tip))
     .filter(({ text }) => text);
-  const { test_item_info, action_id: actionId } = procs.at(-1) ?? {};
   const openProgress = () =>
-    navigation.navigate('ToiletUrinalysisProgress', { urineItem: urineTestItem(test_item_info) ?? false, actionId });
+    navigation.navigate('ToiletUrinalysisProgress', {
+      urineItem: urineTestItem(test_item_info) ?? false,
+      actionId,
+      reportBefore,
+    });
 
   return (
     <View accessibilityLiveRegion="polite" style={styles.tips}>

@@ -9,6 +9,7 @@ import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { text } from '../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { ensureManager } from '../../../../health_data/ensureManager';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
@@ -32,7 +33,7 @@ function ToiletUrinalysisProgress({ healthDataManager, channels, userProfile, na
     const timer = setInterval(() => test.tick(), TICK_MS);
     return () => clearInterval(timer);
   }, [test]);
-  useNextReport(healthDataManager, ({ id, title = '' }, collector) =>
+  useNextReport(healthDataManager, route.params?.reportBefore, ({ id, title = '' }, collector) =>
     navigation.replace('UrinalysisReport', { reportId: id, title, collector }),
   );
 
@@ -94,12 +95,15 @@ type HealthDataManager = Props['healthDataManager'];
 type Report = NonNullable<NonNullable<ReturnType<typeof reportModelOf>>['latestRecord']>;
 const reportModelOf = (manager: HealthDataManager) => manager.getPannelModel('toilet_urinalysis_report');
 
-/** Calls once, with the first report after the one that was the newest when the screen opened. */
+/** Calls once, with the first report after the one that was the newest before the test, or else when the screen opened. */
 function useNextReport(
   healthDataManager: HealthDataManager,
+  reportBefore: unknown,
   onReport: (report: Report, collector?: TimeSeriesDataCollector<ResultDataRecord>) => void,
 ) {
-  const [knownId] = useState(() => reportModelOf(healthDataManager)?.latestRecord?.id);
+  const [knownId] = useState(() =>
+    reportBefore === undefined ? reportModelOf(healthDataManager)?.latestRecord?.id : text(reportBefore),
+  );
   useEffect(
     () =>
       autorun((observing) => {
