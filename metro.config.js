@@ -24,8 +24,8 @@ const unused = [
     '@react-navigation',
     /^\.\/(getStateFromPath|get(Path|Action)FromState|Link|useLinkProps|Button|DrawerRouter|HeaderSearchBar)\.js$/,
   ],
-  // Lists, which nobody moves.
-  ['/Animated/Animated.js', /Animated(Flat|Section)List$/],
+  // Lists with sections, which nobody moves. The bars of tabs move flat ones.
+  ['/Animated/Animated.js', /AnimatedSectionList$/],
   // All kinds of ids but the time-based.
   ['/uuid/', /^\.\/v([3-7]|\dTo)/],
 ];
