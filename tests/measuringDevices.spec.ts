@@ -191,7 +191,7 @@ async function listenToMeter({ app, page, server }: { app: App; page: Page; serv
   await expect.poll(() => meter.isHeard).toBe(true);
   await expect(page.getByText('将手臂放在桌面上，使袖带与心脏同一高度')).toBeVisible();
   const documents = () => server.requestsTo('POST', DOCUMENTS).map(({ body }) => body);
-  return { meter, documents };
+  return { meter, documents, person };
 }
 
 test('a blood pressure outlives the meter, which switches itself off, and counts once', async ({ app, page, server }) => {
@@ -276,6 +276,62 @@ test('a reading that failed to upload waits for another try, and the next one fo
   expect(more).toEqual([]);
   expect([again!._id, again!.start_time]).toEqual([first!._id, first!.start_time]);
   expect(next!._id).not.toBe(first!._id);
+});
+
+const isUnsentKept = (page: Page) =>
+  page.evaluate(async () => (await window.virtualPhone.keyValueStorage.allKeys()).some((key) => key.includes('unsent_reading')));
+
+test('a reading that the app did not live to upload arrives with its next start, once, and a refused one never', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { meter, documents, person } = await listenToMeter({ app, page, server });
+  meter.say(PRESSURE);
+  await press(page, '作废数据');
+  await press(page, '确认');
+  await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
+  await expect.poll(() => isUnsentKept(page)).toBe(false);
+  meter.say(LATER);
+  await expect(page.getByText('121', { exact: true })).toBeVisible();
+  await expect.poll(() => isUnsentKept(page)).toBe(true);
+  const line = server.next('POST', DOCUMENTS, { times: Infinity, cut: true });
+  await page.evaluate(() => window.virtualPhone.closeApp());
+  await app.open();
+  await expect.poll(documents).not.toEqual([]);
+  line.release();
+  await app.letPass(30_000, 'runFor');
+  await expect.poll(() => isUnsentKept(page)).toBe(false);
+
+  meter.isOn = false;
+  meter.isOn = true;
+  await app.openLink('ThirdPartyDeviceTest', { deviceType: 'sphygmomanometer' });
+  await expect.poll(() => meter.isHeard).toBe(true);
+  meter.say(LATER);
+  meter.say(NO_PULSE);
+  await press(page, '我知道了');
+  await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
+  const kept = [...server.healthData.documentsOf(person.uid).values()];
+  expect(kept.map(({ entries }) => (entries as { value: string }[])[1]!.value)).toEqual(['121']);
+});
+
+test('a reading counts at once when somebody puts the phone away, or leaves without a word', async ({ app, page, server }) => {
+  const { meter, documents } = await listenToMeter({ app, page, server });
+  meter.say(PRESSURE);
+  await expect(page.getByText('120', { exact: true })).toBeVisible();
+  await page.clock.pauseAt(Date.now() + 1000); // so that no countdown ends
+  await page.evaluate(() => window.virtualPhone.setAppState('background'));
+  await expect.poll(documents).toHaveLength(1);
+  await page.clock.resume();
+  await page.evaluate(() => window.virtualPhone.setAppState('active'));
+  await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
+
+  meter.say(LATER);
+  await expect(page.getByText('121', { exact: true })).toBeVisible();
+  await page.evaluate(() => window.virtualPhone.change({ bluetooth: 'off' }));
+  await expect(page.getByText('您的手机未开启蓝牙功能')).toBeVisible();
+  await app.goBack();
+  await expect.poll(documents).toHaveLength(2);
 });
 
 test('another kind begins anew on the open screen, and whoever leaves lets go of the meter', async ({ app, page, server }) => {

@@ -1,6 +1,7 @@
 import { sleep } from '../../../ground/async';
 import { listOf, recordOf, text } from '../../../ground/readers';
 import type { KVStore } from '../../../ground/storage';
+import { Refusals } from '../Refusals';
 
 const PAUSE_MS = 500;
 
@@ -13,6 +14,8 @@ const readParcels = listOf(recordOf({ _id: text }, {}));
 
 /** Uploads what a device hands over only once, and keeps on the phone what the server does not have yet. */
 export class Outbox<Item extends Parcel> {
+  private readonly refusals = new Refusals();
+
   constructor(
     private readonly kvStore: KVStore,
     private readonly key: string,
@@ -21,7 +24,7 @@ export class Outbox<Item extends Parcel> {
     private readonly arrange = (items: readonly Item[]) => items,
   ) {}
 
-  /** Tries all that waits, too. Completes with what could neither be uploaded nor kept. */
+  /** Tries what waits, too. Completes with what could neither be uploaded nor kept. */
   async send(news: readonly Item[]): Promise<Item[]> {
     const saved = await this.read();
     // The app can have been closed right after they were saved, and bring them once more.
@@ -31,12 +34,13 @@ export class Outbox<Item extends Parcel> {
     // Before the first upload: the app can be closed at any time.
     const isKept = saved !== null && (!news.length || (await this.keep(items)));
 
-    const failed: Item[] = [];
-    for (const item of items) {
+    const failed = items.filter(({ _id }) => this.refusals.rests(_id));
+    for (const item of items.filter((item) => !failed.includes(item))) {
       try {
         await this.upload(item);
       } catch (error) {
         console.warn(`Failed to upload ${this.key}`, error);
+        this.refusals.note(item._id, error);
         failed.push(item);
       }
       await sleep(PAUSE_MS);

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
@@ -9,6 +9,7 @@ import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
 import { useTheme } from '../../../common/components/theme';
 import { HeadlineTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { phone } from '../../../platform/phone';
 import { guides } from './guides';
 import type { MeasuringDevice } from './MeasuringDevice';
 import { ResultCard } from './ResultCard';
@@ -23,8 +24,10 @@ export const Measuring = withBleEnv(function Measuring({ device, ...env }: BleEn
   const [session] = useState(() => device.onCreateConnect());
   useLayoutEffect(() => {
     session.start();
-    return () => session.stop();
+    return () => session.leave();
   }, [session]);
+  // The countdown rests while the app is put away.
+  useEffect(() => phone.appLife.onStateChange((state) => state === 'background' && void session.uploadResult()), [session]);
 
   const { name, connectStatus, latest_result: latest, modal_result: waiting, error_data: error } = session;
   if (env.inited && !env.onGuide && !env.ready) return <BleEnvNotReadyState {...env} headerText={name} />;

@@ -1,4 +1,4 @@
-import { action, makeObservable, observableRef } from 'mobx';
+import { action, makeObservable, observableRef, when } from 'mobx';
 
 import { Dialog } from '../../../common/components/Dialog';
 import { phone } from '../../../platform/phone';
@@ -48,6 +48,17 @@ export abstract class TPDeviceConnection {
   abstract start(): void;
   abstract stop(): void;
 
+  /** For whoever leaves without a word: what was measured counts, unless they have said no. */
+  leave() {
+    this.stop();
+    const { unsentReadings } = this.device;
+    for (const reading of this.undecided)
+      when(
+        () => !reading.isBusy,
+        () => unsentReadings.release(reading.id),
+      );
+  }
+
   /** Sends the reading that waits. After a failure it stays, to be sent again. */
   async uploadResult() {
     const reading = this.modal_result;
@@ -84,18 +95,22 @@ export abstract class TPDeviceConnection {
     this.error_data = null;
   }
 
+  /** A reading that people are still asked about stays. */
   onClearData() {
-    this.undecided = [];
     this.latest_result = null;
     this.error_data = null;
   }
 
   /** Another measurement takes the place of one that still counts down, but not of one that could not be uploaded. */
-  protected take(reading: Reading) {
-    this.undecided = [...this.undecided.filter(({ step }) => step !== 'waiting'), reading];
+  protected take(reading: Reading, mark: string | number) {
+    if (!this.device.isNew(mark)) return;
+    this.undecided.filter(({ step }) => step === 'waiting').forEach((replaced) => this.drop(replaced));
+    this.device.unsentReadings.hold(this.device.documentOf(reading));
+    this.undecided = [...this.undecided, reading];
   }
 
   private drop(reading: Reading) {
     this.undecided = this.undecided.filter((other) => other !== reading);
+    this.device.unsentReadings.drop(reading.id);
   }
 }

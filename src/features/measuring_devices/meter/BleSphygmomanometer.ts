@@ -95,7 +95,7 @@ export class BleSphygmomanometer extends TPDeviceConnection {
     const { bluetoothName } = this.device;
     if (lastReceivedData.get(bluetoothName) === message.time) return;
     lastReceivedData.set(bluetoothName, message.time);
-    this.take(new Reading(message.data));
+    this.take(new Reading(message.data), message.time);
   }
 
   private setStatus(status: ConnectionStatus) {

@@ -43,6 +43,6 @@ export class ICFatScaleConnection extends TPDeviceConnection {
     const weighedAt = unixTime(time) || clock.now() / 1000;
     if (Number(value) <= 0 || lastReceivedData.get(mac) === weighedAt) return;
     lastReceivedData.set(mac, weighedAt);
-    this.take(new Reading([{ id: 'Weight', name: '体重', value, unit: 'kg' }], {}, weighedAt));
+    this.take(new Reading([{ id: 'Weight', name: '体重', value, unit: 'kg' }], {}, weighedAt), weighedAt);
   }
 }

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 import { BleDiscovery } from '../../../bluetooth/BleDiscovery';
+import { clock } from '../../../ground/clock';
 import type { Advertisement } from '../../../platform/bluetooth';
 import { Reading } from '../measuring/Reading';
 import { CONNECTION_STATUS_TEXT, TPDeviceConnection } from '../measuring/TPDeviceConnection';
@@ -57,6 +58,8 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     this.wasHeard = true;
     this.scanner.search({ seconds: isStable ? PATIENCE.stable : PATIENCE.unstable });
     if (!isStable || !weight || this.modal_result || this.latest_result) return;
-    this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }));
+    // The scale counts its weighings anew now and then, so an equal one is the same only while it can still be called out.
+    const mark = [clock.dayjs().format('YYYY-MM-DD HH'), dataId, weight, resistance].join(' ');
+    this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }), mark);
   }
 }
