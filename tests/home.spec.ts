@@ -33,12 +33,31 @@ test('only the ranking is missing while it does not load, and it comes by itself
   const fault = server.next('GET', /rankings/, { status: 503, times: Infinity });
   await page.clock.install();
   await app.openSignedIn(person);
-  await expect(page.getByText('尚未检测')).toBeVisible();
+  await expect(page.getByText('加载失败，点击重试')).toBeVisible();
+  await expect(page.getByText('尚未检测')).toBeHidden();
   await expect(page.getByRole('button', { name: '立即检测' })).toBeVisible();
   fault.release();
   await app.letPass(10_000);
   await expect(page.getByText('66.7', { exact: true })).toBeVisible({ timeout: 20_000 });
   await expect(page.getByText('6.6%')).toBeVisible();
+});
+
+test('nobody seems to be without a family or without anything to follow because that did not load', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { child } = familyOf(server);
+  const path = new RegExp(`(user_families|attentions/${child.uid})$`);
+  const fault = server.next('GET', path, { status: 200, times: Infinity });
+  await app.openSignedIn(child);
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' });
+  await expect(retry).toHaveCount(2);
+  await expect(page.getByText(/邀请亲友|暂无关注数据/)).toBeHidden();
+  fault.release();
+  await retry.last().click();
+  await expect(page.getByRole('button', { name: '饮水不足' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '妈妈' })).toBeVisible();
 });
 
 test('a dot tells of an unread report until somebody looks, also when the server does not take that in', async ({
@@ -48,6 +67,7 @@ test('a dot tells of an unread report until somebody looks, also when the server
 }) => {
   const person = server.addPerson();
   server.unreadNews.announce(person.uid, 'double_week_report');
+  await page.clock.install();
   await app.openSignedIn(person);
   await expect(page.getByRole('button', { name: '有新内容' })).toHaveAccessibleName('双周报，有新内容');
   await page.getByRole('button', { name: '双周报' }).click();
@@ -55,6 +75,10 @@ test('a dot tells of an unread report until somebody looks, also when the server
   expect(server.requestsTo('PUT', /unread$/).map(({ body }) => body)).toEqual([{ message_type: 'double_week_report' }]);
   await app.pressBack();
   await expect(page.getByRole('button', { name: '双周报', exact: true })).toBeVisible();
+  server.reports.finishTest(person.uid);
+  server.unreadNews.announce(person.uid, 'report');
+  await app.letPass(60_000);
+  await expect(page.getByRole('button', { name: '查看报告，有新内容' })).toBeVisible();
 
   server.next('PUT', /unread$/, { status: 500 });
   await page.getByRole('button', { name: '查看报告' }).click();

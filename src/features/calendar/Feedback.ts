@@ -1,6 +1,6 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { anyId, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 
 /** What the server is to do. */
@@ -20,8 +20,8 @@ export const readFeedback = recordOf(
     /** "pending", and "closed" once it is carried out. */
     status: text,
     /** Times in Unix seconds. */
-    created_time: number,
-    updated_time: number,
+    created_time: unixTime,
+    updated_time: unixTime,
   },
 );
 

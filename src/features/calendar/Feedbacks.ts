@@ -61,7 +61,7 @@ export class Feedbacks {
   async queryFeedbacks(filter: FeedbackFilter = {}) {
     const params = Object.fromEntries(Object.entries(filter).filter(([, value]) => value));
     const answer = await this.ask('', forList(params));
-    return (listOf(readFeedback)(answer) ?? []).map((json) => this.build(json));
+    return expected(listOf(readFeedback)(answer), 'commands').map((json) => this.build(json));
   }
 
   queryPendingFeedbacks(filter: FeedbackFilter = {}) {

@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { anyId, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { requestContent } from './requestContent';
 
@@ -16,7 +16,7 @@ const readPage = recordOf(
           subtitle: text,
           readCount: number,
           /** Unix seconds. */
-          publishTime: number,
+          publishTime: unixTime,
           coverPaths: listOf(text),
           /** The address of its web page. */
           path: text,

@@ -99,4 +99,13 @@ test('the advices that a new phone finds count as read, later ones do not, and t
   expect(second.model.messages.map(({ read }) => read)).toEqual([false, true, true]);
   second.model.markAllRead();
   expect(second.model.unreadNum).toBe(0);
+
+  server.next('GET', /channels\/tips$/, { status: 200 });
+  const asked = server.requestsTo('GET', /channels\/tips$/).length;
+  advise('four');
+  await vi.waitFor(() => expect(server.requestsTo('GET', /channels\/tips$/)).toHaveLength(asked + 1));
+  advise('five');
+  await vi.waitFor(() => expect(second.model.messages).toHaveLength(5));
+  // An empty answer in between would have made all of them new.
+  expect(second.model.unreadNum).toBe(2);
 });

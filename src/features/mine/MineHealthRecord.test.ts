@@ -104,6 +104,8 @@ test('the years stand as the server names them, by the time of the phone', async
   await store.getRecords({ unasked: true });
   expect(store.loaded).toBe('success');
   await store.getRecords();
+  server.next('GET', LIST, { status: 200 });
+  await store.getRecords();
   expect(storeOf(world)).toEqual([
     'fail',
     [

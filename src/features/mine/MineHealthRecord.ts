@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { timeout } from '../../ground/async';
-import { anyId, listOf, number, recordOf, tableFrom, text, unixTime, type Read } from '../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, tableFrom, text, unixTime, type Read } from '../../ground/readers';
 import { forList, RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
@@ -58,8 +58,9 @@ export class MineHealthRecord {
   async getRecords({ unasked = false } = {}) {
     const question = ++this.asked;
     try {
-      const records = listOf(visitRecordFile)(await this.session.requestHealthCenterApi(this.path, forList()));
-      this.take(question, { loaded: 'success', records: byYear(records ?? []) });
+      const answer = await this.session.requestHealthCenterApi(this.path, forList());
+      const records = expected(listOf(visitRecordFile)(answer), 'photos');
+      this.take(question, { loaded: 'success', records: byYear(records) });
     } catch (error) {
       console.warn('Cannot load the photos of reports', error);
       if (!unasked) this.take(question, { loaded: 'fail' });

@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../ground/readers';
 import { reasonOf } from '../../ground/requests';
 import type { Navigation } from '../../navigation/routeTypes';
 import { phone } from '../../platform/phone';
@@ -18,7 +18,7 @@ const readFields = recordOf(
   { _id: anyId, type: text },
   {
     name: text,
-    create_time: number,
+    create_time: unixTime,
     /** The last day, as YYYYMMDD. */
     expire_time: (value) => (/^\d{8}$/.test(String(value)) ? String(value) : undefined),
     use_condition: recordOf({}, { order_type: orderTypes, min_price: number, designated_item: anything }),

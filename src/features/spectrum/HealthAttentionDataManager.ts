@@ -1,7 +1,7 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { Events } from '../../health_data/collectors/events';
 
@@ -56,9 +56,9 @@ export class HealthAttentionDataManager {
     return this.attention.value ?? {};
   }
 
-  async getAttentionFacts() {
+  getAttentionFacts = async () => {
     await this.attention.load();
-  }
+  };
 
   async switchUser(uid: string) {
     runInAction(() => {
@@ -81,6 +81,6 @@ export class HealthAttentionDataManager {
 
   private async request() {
     const path = `/users/${this.session.uid}/attentions/${encodeURIComponent(this.selectedUid)}`;
-    return readAttention(await this.session.requestHealthCenterApi(path))?.attention ?? this.attentionData;
+    return expected(readAttention(await this.session.requestHealthCenterApi(path)), 'followed data').attention;
   }
 }

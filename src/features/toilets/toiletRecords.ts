@@ -1,4 +1,4 @@
-import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../ground/readers';
 import { isDayTime } from './dayTime';
 
 const dayTime: Reader<string> = (value) => (isDayTime(text(value) ?? '') ? (value as string) : undefined);
@@ -34,8 +34,8 @@ export const dipstick = recordOf(
     max_count: number,
     expired: flag,
     /** Unix seconds, as the next one. */
-    prd_date: number,
-    exp_date: number,
+    prd_date: unixTime,
+    exp_date: unixTime,
   },
 );
 
@@ -105,7 +105,7 @@ export const toiletDeviceInfo = recordOf(
     new_test_items: listOf(urineTestItem),
     remote_controller: remoteController,
     supported_controllers: listOf(recordOf({}, { pairing: text })),
-    errors: listOf(recordOf({ id: anyId }, { time: number, message: text })),
+    errors: listOf(recordOf({ id: anyId }, { time: unixTime, message: text })),
     network_disconnected: flag,
     is_init: flag,
     is_working: flag,

@@ -1,5 +1,6 @@
 import { Latch, sleep } from '../async';
 import { Loadable } from '../Loadable';
+import { expected } from '../readers';
 import { isRefusal } from '../requests';
 import type { Session } from '../session';
 import { SocketReconnector } from '../sockets';
@@ -51,7 +52,8 @@ export class ChannelSubscriber {
     this.path = `/users/${session.uid}/channels/${name}`;
     this.onChange = onChange;
     const options = { request: { isAwaited: false } };
-    this.state = new Loadable(async () => (await session.requestHealthCenterApi(this.path, options)) ?? {}, session);
+    const request = () => session.requestHealthCenterApi<ChannelState>(this.path, options);
+    this.state = new Loadable(async () => expected(await request(), 'channel'), session);
   }
 
   start() {

@@ -1,4 +1,4 @@
-import { listOf, recordOf } from '../../../ground/readers';
+import { expected, listOf, recordOf } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { HealthDocCache } from './HealthDocCache';
@@ -25,9 +25,9 @@ export class HealthDocDataProvider {
 
   async getSummaries({ categories, start, end }: DocFilter = {}, limit = 0) {
     const answer = await this.session.requestHealthCenterApi(this.path, forList({ categories, start, end, limit }));
-    const summaries = readSummaries(answer);
-    if (summaries) inBackground(this.cache.updateSummaries(summaries));
-    return summaries ?? [];
+    const summaries = expected(readSummaries(answer), 'documents');
+    inBackground(this.cache.updateSummaries(summaries));
+    return summaries;
   }
 
   /** The next older ones. Those that were written in one second can lie on both sides of a page's edge. */

@@ -1,4 +1,4 @@
-import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { anyId, expected, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
@@ -13,7 +13,7 @@ export const readReport = recordOf(
     qnr_id: anyId,
     title: text,
     /** Unix seconds. */
-    updated_time: number,
+    updated_time: unixTime,
     result: recordOf({}, { title: label, value: label }),
     grading: recordOf(
       {},

@@ -9,7 +9,7 @@ import type { HealthDataManager } from '../../../health_data/HealthDataManager';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { PanelHeading } from '../../home/shared/PanelHeading';
 import type { AttentionCategory, HealthAttentionDataManager } from '../../spectrum/HealthAttentionDataManager';
-import { EmptyBox } from '../../spectrum/shared/EmptyBox';
+import { EmptyBox, FailedBox } from '../../spectrum/shared/EmptyBox';
 import { AttentionCardList } from './AttentionCardList';
 
 const tabs: { id: AttentionCategory; name: string }[] = [
@@ -43,6 +43,7 @@ const Content = observer(function Content({ healthAttentionDataManager, healthDa
   const [selected, setSelected] = useState(tabs[0]!);
   const { state, attentionData } = healthAttentionDataManager;
   if (state === 'loading') return <LoadingView bgColor="dark" style={styles.loading} />;
+  if (state === 'failed') return <FailedBox onRetry={healthAttentionDataManager.getAttentionFacts} />;
   if (!tabs.some(({ id }) => attentionData[id]?.length)) return <EmptyBox text="暂无关注数据" />;
 
   const items = attentionData[selected.id] ?? [];

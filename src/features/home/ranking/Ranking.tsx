@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingView } from '../../../common/components/LoadingView';
 import { BodyTextV2, DataSmallText, HeadlineTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { FailedBox } from '../../spectrum/shared/EmptyBox';
 import { RankingDataAdapter, toOneDecimal, type RankingRecord } from './RankingDataAdapter';
 import { RankingDataCollector } from './RankingDataCollector';
 import { RankingTrendChart } from './RankingTrendChart';
@@ -30,8 +31,9 @@ export const Ranking = withAppContext(['session'])(function Ranking({ session }:
     return () => collector.destroy();
   }, [collector]);
 
-  const { records, hasTried } = collector;
-  if (!hasTried) return <LoadingView style={styles.loading} />;
+  const { records, state } = collector;
+  if (state === 'failed') return <FailedBox onRetry={collector.refresh} />;
+  if (state !== 'loaded') return <LoadingView style={styles.loading} />;
 
   const [before, latest] = [records.at(-2), records.at(-1)];
   const hint = latest ? ONE_TEST : NO_TEST;

@@ -1,5 +1,5 @@
 import { assert } from '../../../ground/async';
-import { listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
+import { expected, listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { inSeconds } from '../../../ground/unixTime';
@@ -51,6 +51,6 @@ export class RankingDataAdapter {
       `/users/${this.session.uid}/rankings/${encodeURIComponent(this.rankingType)}`,
       forList(params),
     );
-    return listOf(readRanking)(answer)?.map((json) => new RankingRecord(json)) ?? [];
+    return expected(listOf(readRanking)(answer), 'rankings').map((json) => new RankingRecord(json));
   }
 }

@@ -2,6 +2,7 @@ import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../../ground/async';
 import { clock } from '../../../ground/clock';
+import type { LoadState } from '../../../ground/Loadable';
 import { EventSubscription, type RecordFollower } from '../../../health_data/collectors/EventSubscription';
 import { LatestDataCollector } from '../../../health_data/collectors/LatestDataCollector';
 import { TestReport } from '../../urinalysis/TestReport';
@@ -13,8 +14,8 @@ const TRY_AGAIN_MS = 10_000;
 export class RankingDataCollector implements RecordFollower {
   /** The oldest first. Replaced whole. */
   records: readonly RankingRecord[] = [];
-  /** An answer has come, or a failure: whoever has none by now is told so. */
-  hasTried = false;
+  /** How it went so far. What has loaded once stays. */
+  state: LoadState = 'loading';
   readonly session;
   private lastCollectTime = 0;
   private isCollecting = false;
@@ -26,7 +27,7 @@ export class RankingDataCollector implements RecordFollower {
     private readonly size = 7,
   ) {
     this.session = adapter.session;
-    makeObservable(this, { records: observableRef, hasTried: observable });
+    makeObservable(this, { records: observableRef, state: observable });
   }
 
   get latestRecord() {
@@ -52,18 +53,23 @@ export class RankingDataCollector implements RecordFollower {
     this.isCollecting = true;
     try {
       const newestFirst = await this.adapter.query({ limit: this.size, order: 'desc' });
-      runInAction(() => (this.records = newestFirst.reverse()));
+      runInAction(() => Object.assign(this, { records: newestFirst.reverse(), state: 'loaded' }));
       this.lastCollectTime = clock.now();
+    } catch (error) {
+      if (this.state !== 'loaded') runInAction(() => (this.state = 'failed'));
+      throw error;
     } finally {
       this.isCollecting = false;
-      runInAction(() => (this.hasTried = true));
     }
   }
+
+  /** Never fails. */
+  refresh = () => this.collect().catch((error: unknown) => console.warn('Failed to refresh ranking data', error));
 
   async updateRecord(record: unknown, { sender }: { sender?: unknown }) {
     const isNews = record instanceof TestReport && sender instanceof LatestDataCollector && record.at > this.lastCollectTime;
     if (!isNews) return;
-    await this.collect().catch((error: unknown) => console.warn('Failed to refresh ranking data', error));
+    await this.refresh();
   }
 
   /** Rankings stay when their tests are deleted. */

@@ -19,14 +19,16 @@ import { UnreadReports, type ReportKind } from './UnreadReports';
 type Shortcut = 'WeekReport' | 'TestReports' | 'RecordsList';
 
 /** The ways to the reports and records, and to the next test. */
-export const HomeReportCard = withAppContext(['session', 'calendarActions'])(function HomeReportCard({
+export const HomeReportCard = withAppContext(['session', 'calendarActions', 'healthDataManager'])(function HomeReportCard({
   session,
   calendarActions,
-}: FromAppContext<'session' | 'calendarActions'>) {
+  healthDataManager,
+}: FromAppContext<'session' | 'calendarActions' | 'healthDataManager'>) {
   const navigation = useNavigation<Navigation>();
   const [unread] = useState(() => new UnreadReports(session));
   const [nextTest] = useState(() => new NextTest(calendarActions));
-  useEffect(() => void unread.getUnreadReport(), [unread]);
+  const newest = healthDataManager.getPannelModel('toilet_urinalysis_report')?.latestRecord?.id;
+  useEffect(() => void unread.getUnreadReport(), [unread, newest]);
   useEffect(() => nextTest.start(), [nextTest]);
 
   async function dataLink(route: Shortcut, kind?: ReportKind) {

@@ -1,6 +1,6 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 
-import { flag, listOf, recordOf, text } from '../../../ground/readers';
+import { expected, flag, listOf, recordOf, text } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
@@ -16,6 +16,7 @@ export type ReportKind = keyof typeof kinds;
 export class UnreadReports {
   weekUnRead = true;
   reportUnRead = true;
+  /** What was read since the last question, whose answer can be from before that. */
   private readonly readHere = new Set<ReportKind>();
 
   constructor(private readonly session: Session) {
@@ -23,9 +24,10 @@ export class UnreadReports {
   }
 
   async getUnreadReport() {
+    this.readHere.clear();
     try {
       const answer = await this.session.requestHealthCenterApi(this.path, forList());
-      const unread = readUnread(answer) ?? [];
+      const unread = expected(readUnread(answer), 'unread news');
       const isRead = (kind: ReportKind) =>
         this.readHere.has(kind) || (unread.find(({ message_type }) => message_type === kinds[kind])?.is_read ?? true);
       runInAction(() => {

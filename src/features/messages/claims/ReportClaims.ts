@@ -1,9 +1,9 @@
 import { Loadable } from '../../../ground/Loadable';
-import { anyId, anyRecord, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, anyRecord, expected, flag, listOf, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
-const readClaimable = recordOf({}, { doc_id: anyId, created_time: number, is_claimed: flag });
+const readClaimable = recordOf({}, { doc_id: anyId, created_time: unixTime, is_claimed: flag });
 
 /** What a toilet has measured of somebody without a phone. */
 export type ClaimableDocument = Read<typeof readClaimable>;
@@ -32,7 +32,7 @@ export class ReportClaims {
 
   private async fetchMessageData(device_id: string) {
     const answer = await this.session.requestHealthCenterApi(`${this.path}/claim`, forList({ device_id }));
-    return listOf(readClaimable)(answer) ?? [];
+    return expected(listOf(readClaimable)(answer), 'results to claim');
   }
 
   private get path() {

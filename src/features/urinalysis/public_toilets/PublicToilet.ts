@@ -2,7 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
-import { anyId, expected, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, expected, flag, listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import type { CouponManager } from '../../orders/CouponManager';
 import type { ToiletCode } from './toiletCode';
@@ -18,7 +18,7 @@ const readToilet = recordOf(
   {
     device: recordOf({}, { status: recordOf({}, { last_update_time: number, mode: text }) }),
     /** Unix seconds. */
-    start_time: number,
+    start_time: unixTime,
     is_working: flag,
     /** Lists of stick types by test item. */
     available_sticks: recordOf({}, {}),

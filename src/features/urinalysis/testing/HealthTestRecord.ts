@@ -1,6 +1,6 @@
 import { action, makeObservable, observable, observableRef } from 'mobx';
 
-import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 
 /** A test as the server lists it. Times are Unix seconds. */
 const healthTest = recordOf(
@@ -10,11 +10,11 @@ const healthTest = recordOf(
     test_type: text,
     /** "device:" and the toilet's id. */
     test_provider: text,
-    start_time: number,
+    start_time: unixTime,
     /** The slot whose chip it uses. */
     start_params: recordOf({}, { box_index: number }),
     /** Its phase: "START", "SAMPLING" or "ANALYSIS", when that began and when it will end. */
-    status: recordOf({}, { time: number, status: text, est_end_time: number }),
+    status: recordOf({}, { time: unixTime, status: text, est_end_time: unixTime }),
     end: flag,
     /** What an ECG has measured so far, by name. */
     ecg_data: recordOf({}, {}),
