@@ -252,6 +252,29 @@ test('nobody can add to the number of a link before the calendar says what it is
   expect(sentProgress(app, WATER)).toEqual([600]);
 });
 
+test('who opens an action while the calendar does not load can ask for it again', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, WATER, undefined, { progress: 400 });
+  server.calendar.plan(person.uid, MEDITATION, undefined, { progress: 300 });
+  const { release } = server.next('GET', /user_actions$/, { status: 400, times: Infinity });
+  await app.openSignedIn(person);
+  const open = (route: 'CalendarPersistentScreen' | 'TimeProcessActionScreen', type: string) => {
+    const actionTerm = server.calendar.terms.find(({ id }) => id === type);
+    return app.openLink(route, { action: { type, state: 'active' }, actionTerm });
+  };
+  const retry = page.getByRole('button', { name: '重新加载' }).last();
+  await open('TimeProcessActionScreen', MEDITATION);
+  await expect(retry).toBeVisible();
+  await open('CalendarPersistentScreen', WATER);
+  await expect(retry).toBeVisible();
+  release();
+  await app.pressNew('重新加载');
+  await expect(page.getByRole('button', { name: '+200ml' })).toBeVisible();
+  await expect(page.getByText('20%')).toBeVisible();
+  await app.goBack();
+  await expect(page.getByText("5'0''")).toBeVisible();
+});
+
 test('links without parameters open empty pages with a way back', async ({ app, page }) => {
   await app.openSignedIn();
   for (const route of [

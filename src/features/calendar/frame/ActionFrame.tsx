@@ -9,19 +9,22 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { isDone } from '../calendarDays';
 import { ActionButton } from '../shared/ActionButton';
 import { calendarLookOf } from '../shared/actionLooks';
+import { AwaitedDays } from '../shared/AwaitedDays';
 import type { ActionScreenProps } from './actionScreen';
 import { AddToTodoSheet } from './AddToTodoSheet';
 import { useActionHeader } from './useActionHeader';
 import type { ActionVisit } from './useActionVisit';
 
 // All pictures of the actions lie behind these, and load once for all screens.
-const CalendarHeaderContainer = lazyScreen(() => import('./CalendarHeaderContainer'));
+const CalendarHeaderContainer = lazyScreen(() => import('../shared/CalendarHeaderContainer'));
 const ActionContentPanel = lazyScreen(() => import('../content/ActionContentPanel'));
 
 interface ActionFrameProps extends ActionScreenProps {
   visit: ActionVisit;
   /** What stands in the bar below, such as a `ControlButton`. After the action's day, people can make up for it there. */
   controls: ReactNode;
+  /** Without it, they wait for the days to say how much is done today. */
+  isKnown?: boolean;
   /** Opens the page that changes the action. */
   onEdit?: () => void;
   /** Stands below the picture. */
@@ -29,7 +32,7 @@ interface ActionFrameProps extends ActionScreenProps {
 }
 
 /** What the screens of all actions have in common: a picture, what the action is good for, and a bar with its buttons. */
-export function ActionFrame({ visit, controls, onEdit, children, ...props }: ActionFrameProps) {
+export function ActionFrame({ visit, controls, isKnown = true, onEdit, children, ...props }: ActionFrameProps) {
   const { action, term, navigation } = props;
   const { actionBgColor } = calendarLookOf(action.type);
   const edit = onEdit ?? (() => navigation.navigate('EditActionScreen', { action, actionTerm: term }));
@@ -51,7 +54,16 @@ export function ActionFrame({ visit, controls, onEdit, children, ...props }: Act
         </View>
       </SafeScrollView>
       <ActionBar {...props} visit={visit}>
-        {action.state === 'expired' ? <MakeUpButton {...props} visit={visit} /> : controls}
+        {action.state === 'expired' ? (
+          <MakeUpButton {...props} visit={visit} />
+        ) : isKnown ? (
+          controls
+        ) : (
+          <AwaitedDays
+            days={props.calendarActions.growth}
+            button={(button) => <ControlButton type={action.type} {...button} />}
+          />
+        )}
       </ActionBar>
     </View>
   );
@@ -89,7 +101,7 @@ export function ControlButton({ type, ...button }: ControlButtonProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   column: { flexGrow: 1 },
-  head: { height: 300 - NAVIGATION_TOP_AREA_HEIGHT },
+  head: { justifyContent: 'center', height: 300 - NAVIGATION_TOP_AREA_HEIGHT },
   panel: {
     flexGrow: 1,
     padding: 16,

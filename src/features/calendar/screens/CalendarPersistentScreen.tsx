@@ -57,7 +57,7 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
     <ControlButton type={action.type} title={action.state === 'planned' ? '未开始' : '已完成'} onPress={visit.leave} />
   );
   return (
-    <ActionFrame {...props} visit={visit} controls={isKnown && controls} onEdit={edit}>
+    <ActionFrame {...props} visit={visit} isKnown={isKnown} controls={controls} onEdit={edit}>
       <ActionProgress term={term} visit={visit} progress={progress} target={target} />
     </ActionFrame>
   );

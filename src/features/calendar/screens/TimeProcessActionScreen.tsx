@@ -62,7 +62,8 @@ function TimeProcessActionScreen(props: ActionScreenProps) {
     <ActionFrame
       {...props}
       visit={{ ...visit, leave }}
-      controls={isKnown && <Control action={action} timed={timed} onPress={press} />}
+      isKnown={isKnown}
+      controls={<Control action={action} timed={timed} onPress={press} />}
       onEdit={edit}
     >
       <DeviceBack onPress={leave} />

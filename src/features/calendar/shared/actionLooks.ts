@@ -52,7 +52,7 @@ const rows = (look: Tone, types: Partial<Record<ActionDrawing, readonly string[]
 
 const calendarDefault: ActionLook = { ...tone(TEAL), actionBgImg: 'calendar' };
 
-const looks = tableOf(
+export const calendarLooks = tableOf(
   Object.fromEntries([
     ...rows(tone(TEAL), {
       healthyDiet: ['healthy_diet', 'DASH_diet', 'mediterranean_diet', 'sisteen_plus_eight_diet'],
@@ -109,4 +109,4 @@ const looks = tableOf(
 );
 
 /** How an action looks on its screen of the calendar. */
-export const calendarLookOf = (type: string) => looks[type] ?? calendarDefault;
+export const calendarLookOf = (type: string) => calendarLooks[type] ?? calendarDefault;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconNames } from '../../../common/components/Icon';
 import { observing } from '../../../common/context/observing';
+import { AwaitedDays } from '../../calendar/shared/AwaitedDays';
 import { ControlButton } from './ControlButton';
 import type { JourneyActionLook } from './journeyActionLooks';
 import type { PersistentAction } from './PersistentAction';
@@ -17,9 +18,7 @@ const beginnings: Record<string, string | undefined> = { drink_water: '喝水', 
 /** Starts and stops the clock, or adds an amount. */
 export const Control = observing(function Control({ action, look, onLeave }: ControlProps) {
   const { amounts, buttonState, days, detail, isKnown } = action;
-  if (!isKnown) {
-    return days.state === 'failed' && <ControlButton title="重新加载" look={look} onPress={() => void days.load()} />;
-  }
+  if (!isKnown) return <AwaitedDays days={days} button={(button) => <ControlButton look={look} {...button} />} />;
   if (amounts) {
     return (
       <View style={styles.amounts}>

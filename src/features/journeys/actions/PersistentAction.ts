@@ -73,9 +73,13 @@ export class PersistentAction {
     return this.buttonState === 'finished' ? undefined : this.detail.input_range;
   }
 
+  get isDrink() {
+    return this.detail.id === 'drink_water' || this.detail.scale === 'quantity';
+  }
+
   /** Whoever leaves now leaves something undone. Water can be drunk all day. */
   get isUnfinished() {
-    return this.detail.id !== 'drink_water' && this.progress < this.target;
+    return !this.isDrink && this.progress < this.target;
   }
 
   start() {

@@ -11,16 +11,16 @@ const figures = { time: minutes, quantity: String } as Record<string, ((value: n
 
 /** How far an action has come. */
 export const Readout = observing(function Readout({ action, ink }: { action: PersistentAction; ink: string }) {
-  const { id, scale = '' } = action.detail;
-  const isWater = id === 'drink_water';
+  const { isDrink } = action;
+  const { scale = '' } = action.detail;
   const figure = figures[scale] ?? (() => '');
   const share = figures[scale] ? action.share : 0;
   const percentage = `${Math.round(100 * share)}%`;
   return (
     <View style={styles.readout}>
       <View style={styles.label}>
-        <Icon icon={isWater ? IconNames.JOURNEY_WATER : IconNames.JOURNEY_TIME} size={16} color={ink} />
-        <BodyTextV2 color={ink}>{isWater ? '水量' : '用时'}</BodyTextV2>
+        <Icon icon={isDrink ? IconNames.JOURNEY_WATER : IconNames.JOURNEY_TIME} size={16} color={ink} />
+        <BodyTextV2 color={ink}>{isDrink ? '水量' : '用时'}</BodyTextV2>
       </View>
       <BigDataText color={ink} style={styles.figures}>
         {figure(action.progress)}

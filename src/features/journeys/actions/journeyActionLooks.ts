@@ -1,10 +1,12 @@
 import { tableOf } from '../../../ground/tableOf';
+import { calendarLooks } from '../../calendar/shared/actionLooks';
 import type { actionDrawings } from './journeyActionDrawings';
 
 interface ActionLook {
   /** Of the whole screen, and of its buttons. */
   actionBgColor: string;
-  actionBgImg: keyof typeof actionDrawings;
+  /** Unless given, it is the calendar's. */
+  actionBgImg?: keyof typeof actionDrawings;
 }
 
 const look = (actionBgColor: string, actionBgImg: ActionLook['actionBgImg']): ActionLook => ({ actionBgColor, actionBgImg });
@@ -28,12 +30,15 @@ const looks = tableOf<ActionLook>({
   take_medicine: look('#7AC9FF', 'medicine'),
 });
 
+/** Journeys have actions of the calendar, too. */
+const ofCalendar = (id: string) => calendarLooks[id] && { actionBgColor: calendarLooks[id].actionBgColor };
+
 /** How an action looks on its screen of a journey. */
 export function journeyActionLookOf(id: string) {
-  const look = looks[id] ?? fallback;
+  const { actionBgColor, actionBgImg }: ActionLook = looks[id] ?? ofCalendar(id) ?? fallback;
   /** What can be read on it. */
-  const ink = look.actionBgColor === '#ffffff' ? 'gray' : 'white';
-  return { ...look, ink };
+  const ink = actionBgColor === '#ffffff' ? 'gray' : 'white';
+  return { id, actionBgColor, actionBgImg, ink };
 }
 
 export type JourneyActionLook = ReturnType<typeof journeyActionLookOf>;
