@@ -33,7 +33,7 @@ test('the sheet with the actions of the day makes room for a report while there 
   /** How far down the sheet begins, once it has decided where to rest. */
   async function visit() {
     await app.openLink('JourneyHome');
-    await expect(page.getByText('今日暂无行动')).toBeVisible();
+    await expect(page.getByText('明日行动')).toBeVisible();
     await app.letPass(600);
     const sheet = title.locator('xpath=../../..');
     await sheet.evaluate((view) => Promise.all(view.getAnimations().map(({ finished }) => finished)));
@@ -60,6 +60,42 @@ test('the sheet with the actions of the day makes room for a report while there 
   await page.mouse.move(x, y - 60, { steps: 3 });
   await page.mouse.up();
   await expect.poll(async () => (await title.boundingBox())!.y).toBe(y - LOWERED + FULL);
+});
+
+test('the home of a journey shows what is to do, also after a failure, what was done, and the next day', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.clock.set('2026-03-07T20:00');
+  await page.clock.install({ time: server.clock.now() });
+  const person = somebody(server);
+  server.journeys.join(person.uid, 'default', '2026-03-06');
+  await app.openSignedIn(person);
+  server.next('GET', /journeys_plan$/, { status: 400 });
+  await app.openLink('JourneyHome');
+  await app.pressNew('重新加载');
+  const water = page.getByRole('button', { name: '喝水 2000 毫升' }).first();
+  await expect(water).toContainText('0%');
+
+  // A server that takes its time holds nobody up.
+  server.feedbacks.workMillis = Infinity;
+  await water.click();
+  await app.pressNew('+500ml');
+  await app.goBack();
+  await app.letPass(6000);
+  await expect(water).toContainText('0%');
+  server.calendar.of(person.uid).find(({ date }) => date === '2026-03-07')!.progress = 500;
+  server.calendar.announce(person.uid);
+  await app.letPass(600);
+  await expect(water).toContainText('25%');
+
+  await page.evaluate(() => window.virtualPhone.setAppState('background'));
+  await app.letPass(12 * 3_600_000);
+  await page.evaluate(() => window.virtualPhone.setAppState('active'));
+  await expect(page.getByText('第3天')).toBeAttached();
+  await expect(water).toContainText('0%');
+  await expect(water).toBeEnabled();
 });
 
 test('the end of a journey is told until the server knows that the person knows', async ({ app, page, server }) => {

@@ -45,7 +45,7 @@ export class Journeys implements World {
       collection(
         this.of(account.uid)
           .filter(({ state }) => state === 'running')
-          .map((journey) => ({ id: journey.id, entries: [this.headerOf(journey)] })),
+          .map((journey) => ({ id: journey.id, entries: [this.headerOf(account.uid, journey)] })),
       ),
     ),
   ];
@@ -101,10 +101,15 @@ export class Journeys implements World {
     this.addOfficeHabit(uid);
   }
 
-  private headerOf({ id, startDate }: JoinedJourney) {
+  private headerOf(uid: string, { id, startDate }: JoinedJourney) {
     const { title, subtitle } = this.list.find((journey) => journey.id === id) ?? {};
     const start_days = daysBetween(startDate, dayFromToday(0)).length;
-    const texts = { actions_state: '今天也请照顾好自己', message: '行动都在日历里' };
+    const today = this.simulator.calendar
+      .of(uid)
+      .filter(({ date, journeys }) => date === dayFromToday(0) && journeys?.includes(id));
+    const left = today.filter((action) => !isDone(action)).length;
+    const message = left ? `今天还有 ${left} 项行动` : '今天的行动都完成了';
+    const texts = { actions_state: '今天也请照顾好自己', message, subtext: message };
     return { section: 'header', type: 'header', id, title, subtitle, start_days, ...texts };
   }
 }

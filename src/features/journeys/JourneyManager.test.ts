@@ -89,6 +89,32 @@ test('a refresh that fails late says nothing about a newer one', async () => {
   journeys.stop();
 });
 
+test('plans and reports are asked for by whoever looks, follow the news from then on, and never go back', async () => {
+  const { server, uid, journeys } = await traveller();
+  const PLANS = /journeys_plan$/;
+  const progress = () => journeys.journeyPlans.plan?.[0]?.actions?.map(({ progress }) => progress);
+  server.journeys.join(uid, 'default');
+  const water = server.calendar.of(uid).find(({ type }) => type === 'drink_water_2000')!;
+  await expect.poll(() => journeys.isOn('default')).toBe(true);
+  expect(server.requestsTo('GET', PLANS)).toEqual([]);
+
+  server.next('GET', PLANS, { status: 400 });
+  await journeys.loadOverview();
+  expect(journeys.overviewState).toBe('failed');
+  const late = server.next('GET', PLANS, { hold: true });
+  const slow = journeys.loadOverview();
+  await expect.poll(() => server.requestsTo('GET', PLANS).length).toBe(2);
+  water.progress = 500;
+  server.calendar.announce(uid);
+  await expect.poll(progress).toContain(500);
+  expect(journeys.journeyReports).toHaveLength(1);
+  water.progress = 0;
+  late.release();
+  await slow;
+  expect(progress()).toContain(500);
+  journeys.stop();
+});
+
 test.each([
   [{ actionId: 'walk' }, { walk: { progress: 1 } }],
   [{ actionId: 'walk', progress: 0, result: {} }, { walk: {} }],

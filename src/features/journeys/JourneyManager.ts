@@ -1,5 +1,6 @@
-import { makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { makeObservable, observable, runInAction } from 'mobx';
 
+import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { forList, type RequestOptions } from '../../ground/requests';
@@ -13,6 +14,8 @@ import { JOURNEY_TYPE } from './journeyTypes';
 
 /** News often come one after another. */
 const REFRESH_DELAY_MS = 500;
+/** By then the news of a command should have come. They can also get lost. */
+const NEWS_MS = 5000;
 const RESEARCH_JOURNEY = 'researchOnHeartFailure';
 
 const readJourney = recordOf(
@@ -39,6 +42,7 @@ const readJoinedJourney = recordOf(
 
 const readReport = recordOf({}, { entries: listOf(recordOf({}, { section: text, type: text })) });
 
+type JourneyReport = Read<typeof readReport>;
 export type Journey = Read<typeof readJourney>;
 export type JoinedJourney = Read<typeof readJoinedJourney>;
 
@@ -48,12 +52,11 @@ export class JourneyManager {
   state: 'init' | 'running' | 'failed' = 'init';
   /** How the newest command goes. It is "loading" until the server tells that it has done something. */
   actionState: 'init' | 'loading' | 'running' | 'failed' = 'init';
-  /** By day, for all journeys. */
-  journeyPlans: JourneyPlans = {};
-  journeyReports: readonly Read<typeof readReport>[] = [];
   readonly feedBack: Feedbacks;
   private readonly catalogue: Loadable<Journey[]>;
   private readonly joined: Loadable<JoinedJourney[]>;
+  /** What the home of the journeys shows. Once that has asked for it, it is kept up to date. */
+  private readonly overview: Loadable<{ date: string; plans: JourneyPlans; reports: JourneyReport[] }>;
   private readonly models = new Map<string, JourneyModel>();
   private line: SocketReconnector | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -62,12 +65,12 @@ export class JourneyManager {
     this.feedBack = new Feedbacks(session);
     this.catalogue = new Loadable(() => this.queryKnown('/journeys', readJourney, { version: 'v2' }), session);
     this.joined = new Loadable(() => this.queryKnown(`/users/${session.uid}/journeys`, readJoinedJourney), session);
-    makeObservable(this, {
-      state: observable,
-      actionState: observable,
-      journeyPlans: observableRef,
-      journeyReports: observableRef,
-    });
+    this.overview = new Loadable(async () => {
+      const date = clock.today;
+      const [plans, reports] = await Promise.all([this.queryAllPlans(), this.queryAllReports()]);
+      return { date, plans, reports };
+    }, session);
+    makeObservable(this, { state: observable, actionState: observable });
     void this.refresh();
   }
 
@@ -84,6 +87,26 @@ export class JourneyManager {
   /** Those that the person is on or has finished. */
   get joinedJourneyList(): readonly JoinedJourney[] {
     return this.joined.value?.filter(({ state }) => state !== 'out') ?? [];
+  }
+
+  /** What is to do on each day, for all journeys. */
+  get journeyPlans(): JourneyPlans {
+    return this.overview.value?.plans ?? {};
+  }
+
+  /** How the person gets on with each journey. */
+  get journeyReports(): readonly JourneyReport[] {
+    return this.overview.value?.reports ?? [];
+  }
+
+  /** How the loading of both goes. Those of yesterday take today for a day that is still to come. */
+  get overviewState() {
+    const { value, progress } = this.overview;
+    return value?.date === clock.today ? 'loaded' : progress;
+  }
+
+  loadOverview() {
+    return this.overview.load();
   }
 
   get selectJourneyList() {
@@ -124,7 +147,8 @@ export class JourneyManager {
   }
 
   async refresh() {
-    const state = await Promise.all([this.catalogue.loadOrFail(), this.joined.loadOrFail()]).then(
+    const overview = this.overview.progress !== 'init' && this.loadOverview();
+    const state = await Promise.all([this.catalogue.loadOrFail(), this.joined.loadOrFail(), overview]).then(
       () => 'running' as const,
       (error: unknown) => {
         console.error('Failed to fetch journey data', error);
@@ -136,16 +160,13 @@ export class JourneyManager {
     runInAction(() => Object.assign(this, { state, actionState: 'running' }));
   }
 
-  /** What is to do on each day. */
-  async queryAllPlans() {
-    const answer = await this.ask(`/users/${this.session.uid}/journeys_plan`);
-    runInAction(() => (this.journeyPlans = readJourneyPlans(answer) ?? {}));
+  private async queryAllPlans() {
+    return expected(readJourneyPlans(await this.ask(`/users/${this.session.uid}/journeys_plan`)), 'plans');
   }
 
-  /** How the person gets on. */
-  async queryAllReports() {
+  private async queryAllReports() {
     const answer = await this.ask(`/users/${this.session.uid}/journeys_reports`, forList({ report_type: 'stateContext' }));
-    runInAction(() => (this.journeyReports = listOf(readReport)(answer) ?? []));
+    return expected(listOf(readReport)(answer), 'reports');
   }
 
   /** Never fails: it says whether the server has the command. */
@@ -153,6 +174,7 @@ export class JourneyManager {
     runInAction(() => (this.actionState = 'loading'));
     try {
       await this.sendFeedback(command);
+      setTimeout(() => this.actionState === 'loading' && this.refreshSoon(), NEWS_MS);
       return true;
     } catch (error) {
       console.error(`${command.cmd} failed`, error);

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useRef } from 'react';
 
 import type { Hud } from '../../common/components/Hud';
@@ -7,7 +8,7 @@ import type { JourneyCommand } from './journeyCommands';
 import type { JourneyManager } from './JourneyManager';
 
 /**
- * Lets a screen join or leave a journey: a spinner holds it until the server has the command, and then it leads on.
+ * Lets a screen join or leave a journey: a spinner holds it until the server has carried that out, and then it leads on.
  * After a failure people are told, and can try again. Place a `Hud` with this ref in the screen.
  */
 export function useJourneyCommand(navigation: Navigation, journeyManager: JourneyManager) {
@@ -19,6 +20,8 @@ export function useJourneyCommand(navigation: Navigation, journeyManager: Journe
     isBusy.current = true;
     const isSent = await runUnderHud(hud, async () => {
       if (!(await journeyManager.journeyAction(command))) throw new Error('操作失败');
+      // Where it leads, people look for what it has changed.
+      await when(() => journeyManager.actionState !== 'loading');
     });
     // Whoever has gone elsewhere meanwhile stays there.
     const leaves = isSent && navigation.isFocused();

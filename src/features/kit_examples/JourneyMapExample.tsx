@@ -37,13 +37,17 @@ class MapJourneys extends JourneyManager {
     private readonly day: (typeof days)[keyof typeof days],
   ) {
     super(session);
-    const actions = day.actions.map(({ type, state }) => {
+  }
+
+  override get journeyPlans() {
+    const { id: journey, actions } = this.day;
+    const planned = actions.map(({ type, state }) => {
       const progress = { done: 4, active: 3 }[state];
-      return { type, state, progress, target: 4, journeys: [day.id] };
+      return { type, state, progress, target: 4, journeys: [journey] };
     });
-    this.journeyPlans = {
-      plan: [0, 1].map((later) => ({ date: dayjs(clock.today).add(later, 'day').format('YYYY-MM-DD'), actions })),
-      details: day.actions.map(({ type: id, title }) => ({ id, title, scale: 'time', actions: kinds })),
+    return {
+      plan: [0, 1].map((later) => ({ date: dayjs(clock.today).add(later, 'day').format('YYYY-MM-DD'), actions: planned })),
+      details: actions.map(({ type: id, title }) => ({ id, title, scale: 'time', actions: kinds })),
     };
   }
 

@@ -1,8 +1,10 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { useGuide } from '../../guides/shared/useGuide';
+import { CARD_GAP, cardSizeIn } from '../shared/reports/cardSize';
 import { JourneyCard } from '../shared/reports/JourneyCard';
 
 type Props = FromAppContext<'journeyManager' | 'userGuideManager'> & { navigation: Navigation };
@@ -13,9 +15,18 @@ export const JourneyCardList = withAppContext(['journeyManager', 'userGuideManag
   journeyManager,
   userGuideManager,
 }: Props) {
-  useGuide(navigation, !userGuideManager.journeyJoinedClicked, { nextPage: 'JourneyHome', category: 'journeyJoined' });
+  const window = useWindowDimensions();
+  // A push can open the app right here, before anybody knows whether the person has seen the guide.
+  const isGuideWanted = userGuideManager.state === 'finish' && !userGuideManager.journeyJoinedClicked;
+  useGuide(navigation, isGuideWanted, { nextPage: 'JourneyHome', category: 'journeyJoined' });
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    // The sheet with the actions leaves room for one, so that each of the others has to be scrolled up to there.
+    <ScrollView
+      contentContainerStyle={[
+        styles.list,
+        { paddingBottom: window.height - NAVIGATION_TOP_AREA_HEIGHT - cardSizeIn(window).height - CARD_GAP },
+      ]}
+    >
       {journeyManager.journeyReports.map((report, place) => (
         <JourneyCard key={place} report={report} navigation={navigation} />
       ))}
@@ -23,4 +34,4 @@ export const JourneyCardList = withAppContext(['journeyManager', 'userGuideManag
   );
 });
 
-const styles = StyleSheet.create({ list: { alignItems: 'center', paddingBottom: 24 } });
+const styles = StyleSheet.create({ list: { alignItems: 'center' } });

@@ -2,10 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { LoadGuard } from '../../../common/components/LoadGuard';
 import { LoadingView } from '../../../common/components/LoadingView';
 import { useTheme } from '../../../common/components/theme';
 import { show } from '../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
 import { OpenLink } from '../../../navigation/links/OpenLink';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
@@ -36,6 +38,10 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
 }: Props & Stores) {
   const { colors } = useTheme();
   const [finished, setFinished] = useState(() => lastFinished(journeyManager));
+  const isOnJourney = journeyManager.joiningJourneyList.length > 0;
+  const { today } = clock;
+
+  useEffect(() => void (isOnJourney && journeyManager.loadOverview()), [journeyManager, isOnJourney, today]);
 
   useEffect(() => void couponManager.checkNewCoupons(navigation, orderManager), [couponManager, navigation, orderManager]);
   useEffect(() => phone.appLife.onStateChange((state) => state === 'active' && void journeyManager.refresh()), [journeyManager]);
@@ -48,12 +54,17 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
 
   if (journeyManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={() => void journeyManager.refresh()} />;
   if (journeyManager.actionState === 'loading') return <LoadingView bgColor="dark" />;
-  const isOnJourney = journeyManager.joiningJourneyList.length > 0;
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
-      {isOnJourney ? <JourneyCardList navigation={navigation} /> : <JourneyList />}
       <OpenLink forUser={session.uid} navigation={navigation} />
-      {isOnJourney && <JourneyActionSheet navigation={navigation} />}
+      {isOnJourney ? (
+        <LoadGuard dark state={journeyManager.overviewState} onRetry={() => journeyManager.loadOverview()}>
+          <JourneyCardList navigation={navigation} />
+          <JourneyActionSheet navigation={navigation} />
+        </LoadGuard>
+      ) : (
+        <JourneyList />
+      )}
       {finished && (
         <JourneyStatusModal
           visible

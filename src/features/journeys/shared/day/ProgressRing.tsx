@@ -36,16 +36,21 @@ export function ProgressRing({ value, size, millis, children }: ProgressRingProp
   const half = { position: 'absolute', top: 0, width: size / 2, height: size, overflow: 'hidden' } as const;
   return (
     <View style={[styles.ring, { width: size, height: size, borderRadius: size / 2 }]}>
-      <View style={[half, { left: size / 2 }]}>
-        <KeyframeView frames={firstHalf} millis={millis} to={value} style={[whole, { left: -size / 2 }]}>
-          {arc(0)}
-        </KeyframeView>
-      </View>
-      <View style={[half, { left: 0 }]}>
-        <KeyframeView frames={secondHalf} millis={millis} to={value} style={[whole, { left: 0 }]}>
-          {arc(1)}
-        </KeyframeView>
-      </View>
+      {/* The edges of a half that has nothing to show yet could be seen. */}
+      {value > 0 && (
+        <View style={[half, { left: size / 2 }]}>
+          <KeyframeView frames={firstHalf} millis={millis} to={value} style={[whole, { left: -size / 2 }]}>
+            {arc(0)}
+          </KeyframeView>
+        </View>
+      )}
+      {value > 0.5 && (
+        <View style={[half, { left: 0 }]}>
+          <KeyframeView frames={secondHalf} millis={millis} to={value} style={[whole, { left: 0 }]}>
+            {arc(1)}
+          </KeyframeView>
+        </View>
+      )}
       {children}
     </View>
   );
