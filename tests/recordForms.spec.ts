@@ -44,6 +44,37 @@ test('a beer is written down in a few taps, and once only when the line breaks',
   });
 });
 
+test('what is on its way when the app is closed arrives once, whether the server had it already or not', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  await app.openSignedIn(person);
+  await app.openLink('AddRecord', { id: 'weight' });
+  await page.getByLabel('体重(kg)').fill('65.3');
+  server.next('POST', DOCUMENTS, { status: 200, hold: true });
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect.poll(() => server.requestsTo('POST', DOCUMENTS).length).toBe(1);
+  await page.evaluate(() => window.virtualPhone.closeApp());
+  expect(server.healthData.documentsOf(person.uid).size).toBe(0);
+  await app.open();
+  await expect.poll(() => server.healthData.documentsOf(person.uid).size).toBe(1);
+
+  await app.openLink('AddRecord', { id: 'drinking' });
+  await choose(page, '饮用类型', '啤酒');
+  await choose(page, '酒精浓度');
+  await choose(page, '饮用量', '330ml');
+  server.next('PUT', RECORDS, { hold: true });
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect.poll(() => server.records.of(person.uid).length).toBe(1);
+  await page.evaluate(() => window.virtualPhone.closeApp());
+  await app.open();
+  await expect.poll(() => server.requestsTo('PUT', /\/records\/./).length).toBe(1);
+  expect(server.records.of(person.uid)).toHaveLength(1);
+  expect(server.healthData.documentsOf(person.uid).size).toBe(1);
+});
+
 test('another kind of drink asks for its strength and amount again', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('AddRecord', { id: 'drinking' });

@@ -8,6 +8,7 @@ import { HealthTagTerms, readHealthTag } from './ontology/HealthTagTerms';
 import { readLabTest } from './ontology/LabTestTerm';
 import { LabTestTerms } from './ontology/LabTestTerms';
 import type { PannelBundle, PannelModel } from './pannels/PannelModel';
+import { UnsentReadings } from './UnsentReadings';
 
 const readOntology = recordOf({ lab_tests: listOf(readLabTest), health_tags: listOf(readHealthTag) }, {});
 
@@ -26,6 +27,7 @@ export class HealthDataManager {
   labTestTerms: LabTestTerms | null = null;
   healthTagTerms: HealthTagTerms | null = null;
   pannelModels: ReadonlyMap<string, PannelModel> | null = null;
+  readonly unsentReadings = new UnsentReadings(this);
   private readonly pannels: readonly PannelBundle[];
   private readonly asking: Session;
   private isInForeground = false;
@@ -60,17 +62,20 @@ export class HealthDataManager {
 
   stop() {
     this.isInForeground = false;
+    this.unsentReadings.stop();
     this.pannelModels?.forEach((model) => model.stop());
     this.status = 'stopped';
   }
 
   foreground() {
     this.isInForeground = true;
+    this.unsentReadings.start();
     if (this.status === 'running') this.pannelModels?.forEach((model) => model.foreground());
   }
 
   background() {
     this.isInForeground = false;
+    this.unsentReadings.stop();
     if (this.status === 'running') this.pannelModels?.forEach((model) => model.background());
   }
 

@@ -2,7 +2,6 @@ import { action, makeObservable, observableRef } from 'mobx';
 
 import { anyId, recordOf, text, type Read } from '../../ground/readers';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
-import type { UnsentReadings } from './measuring/UnsentReadings';
 
 /** A measuring device as the server keeps it. Some kinds have more fields. */
 export const tpDeviceInfo = recordOf(
@@ -15,8 +14,6 @@ export type TPDeviceInfo = Read<typeof tpDeviceInfo>;
 export interface TPDeviceParts {
   json: TPDeviceInfo;
   healthDataManager: HealthDataManager;
-  /** Of all devices of the account. */
-  unsentReadings: UnsentReadings;
   /** Has the server write these fields into the record. */
   change: (fields: Partial<TPDeviceInfo>) => Promise<void>;
 }

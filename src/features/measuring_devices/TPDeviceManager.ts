@@ -7,7 +7,6 @@ import { forList, isRefusal } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import { deviceKinds } from './deviceKinds';
-import { UnsentReadings } from './measuring/UnsentReadings';
 import { TPDevice, tpDeviceInfo, typeOf, type TPDeviceInfo } from './TPDevice';
 
 /** The account's measuring devices. They run while the account is in front. */
@@ -17,7 +16,6 @@ export class TPDeviceManager {
   /** One object for each device for as long as it is listed: two that run would upload everything twice. */
   tpDevices: readonly TPDevice[] = [];
 
-  private readonly unsentReadings: UnsentReadings;
   private readonly list: ServerDocument<TPDeviceInfo[]>;
   private readonly _initLatch = new Latch();
   private isInFront = false;
@@ -27,7 +25,6 @@ export class TPDeviceManager {
   constructor({ session, healthDataManager }: { session: Session; healthDataManager: HealthDataManager }) {
     this.session = session;
     this.healthDataManager = healthDataManager;
-    this.unsentReadings = new UnsentReadings(healthDataManager);
     this.list = new ServerDocument({
       session,
       key: 'tp_devices',
@@ -66,13 +63,11 @@ export class TPDeviceManager {
   foreground() {
     this.isInFront = true;
     this.tpDevices.forEach((device) => device.start());
-    this.unsentReadings.start();
   }
 
   background() {
     this.isInFront = false;
     this.tpDevices.forEach((device) => device.stop());
-    this.unsentReadings.stop();
   }
 
   getDevices(type: string) {
@@ -107,7 +102,6 @@ export class TPDeviceManager {
     return new Device({
       json,
       healthDataManager: this.healthDataManager,
-      unsentReadings: this.unsentReadings,
       change: (fields) =>
         this.list.change(
           (infos) => infos.map((info) => (info.id === json.id ? { ...info, ...fields } : info)),

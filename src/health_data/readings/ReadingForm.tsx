@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/Hud';
 import { HeadTextV2 } from '../../common/components/typography';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { clock } from '../../ground/clock';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
@@ -13,6 +14,7 @@ import { FormScrollView } from '../../platform/views/FormScrollView';
 import type { ResultDataDocument, ResultEntry } from '../result_data/ResultDataDocument';
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagsPicker } from '../tags/HealthTagsPicker';
+import { useUnsentReading } from '../useUnsentReading';
 import { MeasuredAt } from './MeasuredAt';
 
 /** A new reading whole, or the changed fields of one. */
@@ -26,7 +28,7 @@ export interface ReadingInputParams {
   record?: ResultDataRecord;
 }
 
-interface ReadingFormProps {
+interface ReadingFormProps extends FromAppContext<'healthDataManager'> {
   navigation: Navigation;
   /** The form's own. A link can open it with any JSON in the place of `ReadingInputParams`. */
   route: { key: string; params?: { record?: unknown; onFinish?: unknown } };
@@ -47,11 +49,19 @@ export const readingToCorrect = ({ params }: ReadingFormProps['route']) =>
   params?.record instanceof ResultDataRecord ? params.record : undefined;
 
 /** The form around the values of a reading: when it was measured, what mattered then, and saving it. */
-export function ReadingForm({ navigation, route, entries, children, ...props }: ReadingFormProps) {
+export const ReadingForm = withAppContext(['healthDataManager'])(function ReadingForm({
+  healthDataManager,
+  navigation,
+  route,
+  entries,
+  children,
+  ...props
+}: ReadingFormProps) {
   const record = readingToCorrect(route);
   const scrollProps = useHeaderScroll(navigation);
   const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
   const [id] = useState(() => record?.id ?? phone.ids.timeBased());
+  const keepWhile = useUnsentReading(healthDataManager, id);
   const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
   const isComplete = entries !== null;
   // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
@@ -63,8 +73,10 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
     const { onFinish = route.params?.onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
     const json: WrittenReading = { _id: id, entries: entries!, tags: tags.current };
+    if (record) return onFinish(json);
     const time = Math.floor(at.getTime() / 1000);
-    await onFinish(record ? json : { ...json, start_time: time, end_time: time, title, category });
+    const reading = { ...json, start_time: time, end_time: time, title, category };
+    return keepWhile(() => onFinish(reading), category, reading);
   }
 
   async function submit() {
@@ -89,7 +101,7 @@ export function ReadingForm({ navigation, route, entries, children, ...props }: 
       </FormScrollView>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },

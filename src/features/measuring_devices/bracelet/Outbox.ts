@@ -1,7 +1,7 @@
 import { sleep } from '../../../ground/async';
 import { listOf, recordOf, text } from '../../../ground/readers';
+import { Refusals } from '../../../ground/requests/Refusals';
 import type { KVStore } from '../../../ground/storage';
-import { Refusals } from '../Refusals';
 
 const PAUSE_MS = 500;
 

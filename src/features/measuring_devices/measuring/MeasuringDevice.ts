@@ -1,22 +1,19 @@
-import { TPDevice, type TPDeviceParts } from '../TPDevice';
+import { TPDevice } from '../TPDevice';
 import type { Reading } from './Reading';
 import type { TPDeviceConnection } from './TPDeviceConnection';
-import type { UnsentReading, UnsentReadings } from './UnsentReadings';
 
 /** A device that people use with the phone in hand. */
 export abstract class MeasuringDevice extends TPDevice {
-  readonly unsentReadings: UnsentReadings;
-  protected abstract readonly pannelId: UnsentReading['pannelId'];
+  protected abstract readonly pannelId: 'fat_scale_data' | 'blood_pressure';
   /** The indices that each reading must have, in the order of the document. */
   protected abstract readonly terms: readonly string[];
 
-  constructor(parts: TPDeviceParts) {
-    super(parts);
-    this.unsentReadings = parts.unsentReadings;
-  }
-
   /** For one look at it. */
   abstract onCreateConnect(): TPDeviceConnection;
+
+  get unsentReadings() {
+    return this.healthDataManager.unsentReadings;
+  }
 
   /**
    * Devices say their last reading again when they are connected anew, perhaps to the next run of the app. `mark` tells it
@@ -30,18 +27,19 @@ export abstract class MeasuringDevice extends TPDevice {
     return true;
   }
 
-  /** Fails when the reading is not kept. It can be uploaded again: the server has it once. */
-  async uploadResult(reading: Reading) {
-    await this.unsentReadings.send(this.documentOf(reading));
-  }
-
-  documentOf({ id, data, startTime, extraData }: Reading): UnsentReading {
+  /** Has the phone keep it, for as long as people are asked about it. */
+  hold({ id, data, startTime, extraData }: Reading) {
     const entries = this.terms.map((term) => {
       const item = data.find((item) => item.id === term);
       if (!item) throw new Error(`${term} not exists`);
       return { term_ref: `lab_tests:${term}`, value: String(item.value) };
     });
-    const { pannelId, _resultProvider: result_provider } = this;
-    return { ...extraData, pannelId, _id: id, entries, result_provider, start_time: startTime };
+    const document = { ...extraData, _id: id, entries, result_provider: this._resultProvider, start_time: startTime };
+    this.unsentReadings.hold({ id, pannelId: this.pannelId, written: [document] });
+  }
+
+  /** Fails when the server does not take it. It can be uploaded again: the server has it once. */
+  async uploadResult({ id }: Reading) {
+    await this.unsentReadings.send(id);
   }
 }

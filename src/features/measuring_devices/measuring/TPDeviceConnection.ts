@@ -105,7 +105,7 @@ export abstract class TPDeviceConnection {
   protected take(reading: Reading, mark: string | number) {
     if (!this.device.isNew(mark)) return;
     this.undecided.filter(({ step }) => step === 'waiting').forEach((replaced) => this.drop(replaced));
-    this.device.unsentReadings.hold(this.device.documentOf(reading));
+    this.device.hold(reading);
     this.undecided = [...this.undecided, reading];
   }
 

@@ -5,14 +5,17 @@ import { Hud } from '../../../common/components/Hud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
+import { clock, CLOCK_LAG } from '../../../ground/clock';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { ensureManager } from '../../../health_data/ensureManager';
+import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
+import { useUnsentReading } from '../../../health_data/useUnsentReading';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
 import { useSaving } from '../../../navigation/useSaving';
 import { phone } from '../../../platform/phone';
-import type { NewRecord } from '../pannels/RecordsPannelModel';
+import type { NewRecord, RecordSubmission } from '../pannels/RecordsPannelModel';
 import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
@@ -41,7 +44,15 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const options = useOptions(model.session, id);
   const [form] = useState<NewRecord>({});
+  const [newId] = useState(() => phone.ids.timeBased());
+  const keepWhile = useUnsentReading(healthDataManager, newId);
   const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
+
+  function add(written: RecordSubmission) {
+    const known = { sent: written, since: clock.now() / 1000 - CLOCK_LAG, ...form };
+    return keepWhile(() => model.add(written, form), RECORD_TYPE[id].modelId, written, known);
+  }
+
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
     <>
@@ -50,7 +61,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
         key={record?.id}
         options={options}
         details={record}
-        onSubmit={(written) => void save(() => (record ? model.save(written, record.id) : model.add(written, form)))}
+        onSubmit={(written) => void save(() => (record ? model.save(written, record.id) : add(written)))}
       />
     </>
   );
@@ -62,7 +73,14 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const [newId] = useState(() => phone.ids.timeBased());
+  const keepWhile = useUnsentReading(healthDataManager, newId);
   const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
+
+  function add(written: Partial<ResultDataDocument>) {
+    const reading = { _id: newId, ...written };
+    return keepWhile(() => model.add(reading), RECORD_TYPE[id].modelId, reading);
+  }
+
   return (
     <>
       <Hud ref={hud} />
@@ -70,7 +88,7 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
         key={record?.id}
         id={id}
         details={record}
-        onSubmit={(written) => void save(() => (record ? record.correct(written) : model.add({ _id: newId, ...written })))}
+        onSubmit={(written) => void save(() => (record ? record.correct(written) : add(written)))}
       />
     </>
   );

@@ -1,5 +1,5 @@
-import { stopwatch } from '../../ground/clock';
-import { isRefusal } from '../../ground/requests';
+import { stopwatch } from '../clock';
+import { isRefusal } from './errors';
 
 const REST_MS = 3_600_000;
 
