@@ -35,6 +35,8 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
     ],
     content: `<style>
   header { padding-top: ${headerHeight + 12}px; }
+  /* What scrolls away does not show below the app's buttons. */
+  .under-buttons::before { content: ''; position: fixed; z-index: 1; inset: 0 0 auto; height: ${headerHeight}px; background: ${COLOR}; }
   .reader { display: flex; align-items: center; gap: 12px; }
   .face { display: grid; place-items: center; width: 48px; height: 48px; border-radius: 24px; background: #ffffff33 center / cover; font-size: 20px; }
   .days { display: grid; grid-template-columns: repeat(7, 1fr); gap: 8px; margin-top: 12px; text-align: center; }
@@ -71,8 +73,11 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
   // The app's arrow stands over the coloured head, and then over the white rest.
   const tint = () => (scrollY < document.querySelector('main').offsetTop - ${headerHeight} ? 'white' : 'gray');
   let shown = 'white';
+  document.body.className = 'under-buttons';
   addEventListener('scroll', () => {
-    if (tint() !== shown) tell({ action: 'setTintColor', tintColor: (shown = tint()) });
+    if (tint() === shown) return;
+    tell({ action: 'setTintColor', tintColor: (shown = tint()) });
+    document.body.classList.toggle('under-buttons', shown === 'white');
   });
   // A browser tells the window, an Android phone the document.
   for (const target of [window, document]) target.addEventListener('message', ({ data }) => {
