@@ -68,6 +68,7 @@ export const page = ({ title, content, color = '#44C9B0', messages = [], status 
     transform: rotate(45deg); }
   nav { display: grid; grid-template-columns: 1fr 1fr; gap: 8px; }
   nav.single { grid-template-columns: 1fr; }
+  nav button:last-child:nth-child(odd) { grid-column: 1 / -1; }
   section nav button { background: #eff7f7; }
   nav button:disabled { color: #17171799; }
   nav button { min-height: 48px; padding: 8px; border: 0; border-radius: 12px; background: white; color: #117f7c; font: inherit;
