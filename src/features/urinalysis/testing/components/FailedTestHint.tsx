@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { Navigation } from '../../../../navigation/routeTypes';
@@ -26,6 +27,12 @@ export const FailedTestHint = withAppContext(['session', 'deviceManager', 'healt
     const report = healthDataManager.getPannelModel('toilet_urinalysis_report')?.latestRecord;
     const isOutdated = healthTestManager.tests.length > 0 || (report && report.at / 1000 > (failure?.time ?? 0));
     if (!failure || isOutdated) return null;
-    return <NoResultHintBar text="检测失败" onPress={() => navigation.navigate('ToiletUrinalysisErrorHint')} />;
+    return (
+      <View style={styles.card}>
+        <NoResultHintBar text="检测失败" onPress={() => navigation.navigate('ToiletUrinalysisErrorHint')} />
+      </View>
+    );
   },
 );
+
+const styles = StyleSheet.create({ card: { marginHorizontal: 16, marginBottom: 12, borderRadius: 8, overflow: 'hidden' } });
