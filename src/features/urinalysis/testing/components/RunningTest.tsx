@@ -58,7 +58,7 @@ export const RunningTest = observer(function RunningTest({ test, statusList, isO
           网络异常，进度稍后更新
         </Footnote1TextV2>
       ) : (
-        minutes && <Footnote1TextV2 color="white50">{`大约还需${minutes}分钟`}</Footnote1TextV2>
+        minutes && <Footnote1TextV2 color="white50" style={styles.guidance}>{`大约还需${minutes}分钟`}</Footnote1TextV2>
       )}
       <EcgLiveData values={ecgData} visible={isOpen && canShowEcgData} onClose={() => setIsOpen(false)} />
     </View>
@@ -66,7 +66,7 @@ export const RunningTest = observer(function RunningTest({ test, statusList, isO
 });
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 12, padding: 12, paddingTop: 20 },
+  content: { alignItems: 'center', gap: 12, paddingTop: 20, paddingBottom: 12, paddingHorizontal: 4 },
   guidance: { textAlign: 'center' },
   link: { flexDirection: 'row' },
 });
