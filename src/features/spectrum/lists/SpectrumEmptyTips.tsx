@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { MovingView, type Motion } from '../../../platform/views/Motion';
@@ -30,14 +30,18 @@ export function SpectrumEmptyTips({ data, channel, layoutStep, anims }: Spectrum
   const tip = tipFor(data, channel, hasBeenLit);
   if (!tip) return null;
   return (
-    <MovingView motion={anims.animTipOpa} style={[styles.tip, { marginTop: 1.5 * layoutStep }]}>
-      <Title2TextV2 color="white" style={styles.centred}>
-        {tip.title}
-      </Title2TextV2>
-      <BodyTextV2 color="white50" style={styles.centred}>
-        {tip.subtitle}
-      </BodyTextV2>
-    </MovingView>
+    <>
+      {/* Gives way where big text needs the room. */}
+      <View style={[styles.space, { height: 1.5 * layoutStep }]} />
+      <MovingView motion={anims.animTipOpa} style={styles.tip}>
+        <Title2TextV2 color="white" style={styles.centred}>
+          {tip.title}
+        </Title2TextV2>
+        <BodyTextV2 color="white50" style={styles.centred}>
+          {tip.subtitle}
+        </BodyTextV2>
+      </MovingView>
+    </>
   );
 }
 
@@ -51,6 +55,7 @@ function tipFor(data: SpectrumData, channel: 'all' | 'focus', hasBeenLit: boolea
 }
 
 const styles = StyleSheet.create({
-  tip: { gap: 8, paddingHorizontal: 32 },
+  space: { flexShrink: 1, pointerEvents: 'none' },
+  tip: { gap: 8, paddingHorizontal: 32, paddingBottom: 16 },
   centred: { textAlign: 'center' },
 });
