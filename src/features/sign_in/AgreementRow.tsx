@@ -43,10 +43,11 @@ const AgreementLink = ({ title, onPress }: { title: string; onPress: () => void 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12, marginBottom: 4 },
+  // On a narrow phone the second line begins below the words, not below the box.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 12, marginBottom: 4, paddingLeft: 28 },
   together: { flexDirection: 'row', alignItems: 'center' },
   // Padding makes them easy to hit; the margin keeps two lines together.
-  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, marginVertical: -4 },
+  toggle: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, marginVertical: -4, marginLeft: -28 },
   link: { paddingVertical: 12, marginVertical: -4 },
   box: {
     width: 20,

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     paddingTop: TUCKED + 8,
     paddingBottom: 8,
     paddingLeft: 16,
-    paddingRight: 8,
+    paddingRight: 16,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
     backgroundColor: 'rgba(250,107,107,0.4)',
