@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   Pressable,
@@ -27,21 +27,24 @@ interface TabsControlProps {
 export function TabsControl({ tabs = [], selectedIndex = -1, onIndexChange, tintColor = 'grey', style }: TabsControlProps) {
   const scrollView = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const isPlaced = useRef(false);
   const [lineLeft] = useState(() => new Animated.Value(0));
   const [layouts, setLayouts] = useState<Record<number, LayoutRectangle>>({});
   const [width, setWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
 
   const selected = layouts[selectedIndex];
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!selected || !width) return;
     const { x: left, width: tabWidth } = selected;
     const right = left + tabWidth;
     Animated.timing(lineLeft, {
       toValue: left + (tabWidth - LINE_WIDTH) / 2,
-      duration: SLIDE_MS,
+      // At first it is simply there.
+      duration: isPlaced.current ? SLIDE_MS : 0,
       useNativeDriver: false,
     }).start();
+    isPlaced.current = true;
     if (left < offset.current) scrollView.current?.scrollTo({ x: left });
     else if (right > offset.current + width) scrollView.current?.scrollTo({ x: right - width });
   }, [selected, width, lineLeft]);
@@ -70,7 +73,9 @@ export function TabsControl({ tabs = [], selectedIndex = -1, onIndexChange, tint
               />
             ))}
           </View>
-          <Animated.View style={[styles.line, { backgroundColor: tintColor, left: lineLeft }]} />
+          <Animated.View
+            style={[styles.line, { backgroundColor: tintColor, left: lineLeft }, (!selected || !width) && styles.hidden]}
+          />
         </View>
       </ScrollView>
     </View>
@@ -103,4 +108,5 @@ const styles = StyleSheet.create({
   tab: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   selected: { fontWeight: '500' },
   line: { width: LINE_WIDTH, height: 2, borderRadius: 1 },
+  hidden: { opacity: 0 },
 });
