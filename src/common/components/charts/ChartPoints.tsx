@@ -41,9 +41,11 @@ export function ChartPoints<Datum>({ start, end, width, xOf, yOf, picked, ...pro
     ({ time }) => !isCut(xOf(start) - xOf(time)) && !isCut(xOf(time) - xOf(end)),
   );
 
-  const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end).length;
-  const usualRadius = shown > MANY || props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
-  const radius = shown > CROWD ? TINY_RADIUS : usualRadius;
+  const shown = drawn.map(timeGetter).filter((time) => time >= start && time < end);
+  // Early in the day, its points fill but the beginning of the window, and stand just as close there.
+  const share = shown.length < FEW ? 1 : (shown.at(-1)! - shown[0]!) / span;
+  const usualRadius = shown.length > MANY * share || props.timeScale === 'month' ? SMALL_RADIUS : RADIUS;
+  const radius = shown.length > CROWD * share ? TINY_RADIUS : usualRadius;
   const lines = series.map((one) => {
     const points = drawn.flatMap((datum): ChartPoint[] => {
       const value = one.valueGetter(datum);
@@ -86,7 +88,9 @@ function around<Datum>(data: readonly Datum[], timeGetter: (datum: Datum) => num
   return data.slice(Math.max(first - 1, 0), after < 0 ? undefined : after + 1);
 }
 
-/** More points than this stand close, and overlap whatever their size. */
+/** So few points say nothing about how close they stand. */
+const FEW = 10;
+/** More points than this across a window stand close, and overlap whatever their size. */
 const MANY = 40;
 const CROWD = 120;
 /** Room for a label, and what it takes of it. */
