@@ -22,7 +22,9 @@ export const ActionButton = ({ title, color = PLAIN_ACCENT, isSecond, disabled =
     onPress={onPress}
   >
     {isBusy && <ActivityIndicator color={isSecond ? color : 'white'} />}
-    <Title2TextV2 color={isSecond ? color : 'white'}>{title}</Title2TextV2>
+    <Title2TextV2 color={isSecond ? color : 'white'} style={styles.title}>
+      {title}
+    </Title2TextV2>
   </Button>
 );
 
@@ -33,9 +35,10 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     minHeight: 52,
     paddingVertical: 10,
-    paddingHorizontal: 24,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 26,
   },
+  title: { textAlign: 'center' },
   disabled: { opacity: 0.5 },
 });

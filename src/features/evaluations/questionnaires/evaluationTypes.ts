@@ -64,10 +64,13 @@ const grounds = {
     '<rect x="20" y="170" width="52" height="70" rx="12"/><rect x="92" y="140" width="52" height="100" rx="12"/><rect x="164" y="110" width="52" height="130" rx="12"/><rect x="236" y="80" width="52" height="160" rx="12"/><rect x="308" y="50" width="52" height="190" rx="12"/>',
 };
 
+/** The lower edge is a bow, which the ground's own shapes keep to. */
+const BOW = '<path d="M0 0H360V216Q180 264 0 216z"/>';
+
 const draw = (topic: Picture, companion: Picture, ground: keyof typeof grounds) => ({
   bgIcon: `<rect width="78" height="78" fill="currentColor" fill-opacity=".14"/>${moved(15, 15, 1.5, topic.body)}`,
   basicIcon: `<circle cx="67.5" cy="67.5" r="60" fill="#fff" fill-opacity=".7"/>${moved(24, 20, 2.7, topic.body)}${moved(84, 84, 1.3, companion.body)}`,
-  bgImage: `<path d="M0 0H360V216Q180 264 0 216z" fill="currentColor" fill-opacity=".18"/><g fill="currentColor" fill-opacity=".07" stroke-opacity=".07">${grounds[ground]}</g>`,
+  bgImage: `<clipPath id="bow">${BOW}</clipPath><g fill="currentColor" fill-opacity=".18">${BOW}</g><g clip-path="url(#bow)" fill="currentColor" fill-opacity=".07" stroke-opacity=".07">${grounds[ground]}</g>`,
 });
 
 const bones = draw(bone, milk, 'steps');

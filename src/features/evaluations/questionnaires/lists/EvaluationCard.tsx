@@ -20,7 +20,7 @@ export const EvaluationCard = ({ qnrId, title, subtitle, badge, children }: Eval
   <View style={styles.card}>
     <View style={styles.intro}>
       <QnrImage qnrId={qnrId} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, Boolean(badge) && styles.belowBadge]}>
         <Title3TextV2>{title}</Title3TextV2>
         <BodyTextV2 color="gray70">{subtitle}</BodyTextV2>
       </View>
@@ -43,5 +43,6 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', padding: 16, borderRadius: 16, backgroundColor: 'white' },
   intro: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   picture: { width: 78, height: 78, borderRadius: 12, overflow: 'hidden' },
-  texts: { flex: 1, gap: 4, paddingTop: 20 },
+  texts: { flex: 1, gap: 4 },
+  belowBadge: { paddingTop: 20 },
 });
