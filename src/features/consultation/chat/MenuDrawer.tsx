@@ -46,9 +46,7 @@ export function MenuDrawer({ isOpen, entries, children }: MenuDrawerProps) {
                 <View style={[styles.tile, { backgroundColor: colors.lightGray }]}>
                   <Icon icon={icon} size={26} />
                 </View>
-                <Footnote1TextV2 fixedScale color="gray70">
-                  {title}
-                </Footnote1TextV2>
+                <Footnote1TextV2 color="gray70">{title}</Footnote1TextV2>
               </Button>
             ))}
         </View>

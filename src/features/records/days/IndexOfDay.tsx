@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
     minHeight: 64,
+    paddingVertical: 12,
     paddingHorizontal: 32,
   },
 });

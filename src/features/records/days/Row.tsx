@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 64,
     gap: 8,
+    paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 16,
   },

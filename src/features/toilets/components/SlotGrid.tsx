@@ -36,8 +36,16 @@ function Slot({ slot: { is_trash, dipstick }, index }: { slot: ChipSlot; index: 
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20, padding: 16, borderRadius: 16, backgroundColor: 'white' },
-  slot: { width: '50%', gap: 10, paddingRight: 20 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 20,
+    paddingVertical: 16,
+    paddingLeft: 16,
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
+  slot: { width: '50%', gap: 10, paddingRight: 16 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { flexShrink: 1 },
   bar: { height: 6, overflow: 'hidden', borderRadius: 3 },
