@@ -95,10 +95,10 @@ export class Calendar implements World {
     this.announce(uid);
   }
 
-  /** After a urinalysis: the one that was planned for that day is done. */
-  noteTest(uid: string, seconds: number) {
+  /** After a urinalysis or another measurement: the one that was planned for that day is done. */
+  noteTest(uid: string, seconds: number, kind = /urinalysis/) {
     const date = dateOf(new Date(seconds * 1000));
-    const planned = this.of(uid).find((action) => action.date === date && /urinalysis/.test(action.type) && !isDone(action));
+    const planned = this.of(uid).find((action) => action.date === date && kind.test(action.type) && !isDone(action));
     if (planned) this.complete(uid, planned);
   }
 

@@ -27,6 +27,9 @@ const YEAR_SECS = 365.25 * 24 * 3600;
 const BASE = '/api/health_center';
 const DOCUMENTS = `${BASE}/users/:uid/result_data_documents` as const;
 
+/** The actions that a reading ticks off, by its category. */
+const plannedKinds: Record<string, RegExp | undefined> = { blood_pressure: /_blood_pressure$/, fat_scale_data: /^fat_scale$/ };
+
 /** What was measured, and the words for it. */
 export class HealthData implements World {
   /** By id. */
@@ -44,9 +47,12 @@ export class HealthData implements World {
       return collection((reverse === 'true' ? found.reverse() : found).slice(0, Number(limit)));
     }),
 
-    signedIn(`POST ${DOCUMENTS}`, ({ account, body }) =>
-      resource(this.addDocument(account.uid, withBodyValues(checked(body), account.profile))),
-    ),
+    signedIn(`POST ${DOCUMENTS}`, ({ account, body }) => {
+      const document = this.addDocument(account.uid, withBodyValues(checked(body), account.profile));
+      const kind = plannedKinds[document.category ?? ''];
+      if (kind) this.simulator.calendar.noteTest(account.uid, document.start_time, kind);
+      return resource(document);
+    }),
 
     signedIn(`GET ${DOCUMENTS}/:id`, ({ account, params }) => resource(this.find(account, params.id))),
 

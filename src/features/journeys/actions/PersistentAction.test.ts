@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
 import { CalendarActions } from '../../calendar/CalendarActions';
@@ -14,12 +14,14 @@ async function openOldLink() {
   const planned = server.calendar.plan(uid, water.id, undefined, { progress: 1500, target: 2000 });
   const session = await signIn(await startApp(), profile.mobile);
   const [journeyManager, calendarActions] = [new JourneyManager(session), new CalendarActions(session)];
-  const action = new PersistentAction(water, { type: water.id, progress: 0, target: 2000 }, { journeyManager, calendarActions });
+  const onFailure = vi.fn();
+  const parts = { journeyManager, calendarActions, onFailure };
+  const action = new PersistentAction(water, { type: water.id, progress: 0, target: 2000 }, parts);
   onTestFinished(() => {
     action.stop();
     calendarActions.stop();
   });
-  return { server, planned, action, calendarActions };
+  return { server, planned, action, calendarActions, onFailure };
 }
 
 test('an old link adds to what was done since, and takes nothing away', async () => {
@@ -44,4 +46,19 @@ test('of two glasses in quick succession none gets lost when the first report ne
     .poll(() => server.feedbacks.of(calendarActions.session.uid).map(({ status }) => status))
     .toEqual(['closed', 'closed']);
   expect(planned.progress).toBe(2000);
+});
+
+test('a glass that the server refuses is taken back, also the last one, and can be added again', async () => {
+  const { server, planned, action, calendarActions, onFailure } = await openOldLink();
+  calendarActions.start();
+  await expect.poll(() => action.isKnown).toBe(true);
+  server.next('POST', /feedbacks$/, { status: 400 });
+  action.add(500);
+  expect(action.buttonState).toBe('finished');
+  await expect.poll(() => onFailure.mock.calls.length).toBe(1);
+  expect(action).toMatchObject({ progress: 1500, buttonState: 'ready', amounts: water.input_range });
+  action.add(250);
+  await expect.poll(() => planned.progress).toBe(1750);
+  expect(action.progress).toBe(1750);
+  expect(onFailure).toHaveBeenCalledTimes(1);
 });

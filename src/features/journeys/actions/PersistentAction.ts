@@ -10,6 +10,8 @@ import type { ActionDetail, PlanAction } from '../journeyPlans';
 interface PersistentActionParts {
   journeyManager: JourneyManager;
   calendarActions: CalendarActions;
+  /** The server has not taken the newest progress. */
+  onFailure: () => void;
 }
 
 /** An action whose progress builds up towards a target, by a clock or by amounts. */
@@ -19,6 +21,8 @@ export class PersistentAction {
   isKnown = false;
   readonly target: number;
   private readonly clock: ActionClock;
+  /** The progress that the server is known to have. */
+  private confirmed: number;
   /** One that overtakes another would be undone by it. */
   private readonly reporting = new AsyncLock();
   private readonly unfollow: () => void;
@@ -30,6 +34,7 @@ export class PersistentAction {
   ) {
     const { progress = 0, target = detail.default_target ?? 0 } = planned ?? {};
     this.target = target;
+    this.confirmed = progress;
     this.buttonState = planned && progress >= target ? 'finished' : progress ? 'paused' : 'ready';
     this.clock = new ActionClock({
       session: parts.journeyManager.session,
@@ -38,7 +43,7 @@ export class PersistentAction {
       target,
       onEnd: () => this.finish(),
     });
-    makeObservable<this, 'finish' | 'learn'>(this, {
+    makeObservable<this, 'finish' | 'learn' | 'takeBack'>(this, {
       buttonState: observable,
       isKnown: observable,
       start: action,
@@ -46,6 +51,7 @@ export class PersistentAction {
       add: action,
       finish: action,
       learn: action,
+      takeBack: action,
     });
     this.unfollow = reaction(
       () => progressToday(parts.calendarActions, detail.id),
@@ -116,6 +122,7 @@ export class PersistentAction {
   private learn({ today, isKnown, progress }: ReturnType<typeof progressToday>) {
     this.isKnown ||= isKnown;
     if (progress === undefined) return;
+    this.confirmed = progress;
     const before = this.progress;
     this.clock.learn(progress, today);
     if (this.progress === before || this.buttonState === 'running') return;
@@ -127,13 +134,27 @@ export class PersistentAction {
     this.report();
   }
 
-  /** One that fails does no harm: the next one carries the newer progress. */
+  /** An older one that fails does no harm: the next one carries the newer progress. */
   private report() {
     const { clock, detail, parts, progress } = this;
     // More than the target can have been done elsewhere.
     if (!progress || progress < clock.saved) return;
     clock.noteSent();
     const command = { cmd: 'update_action', actionId: detail.id, progress } as const;
-    void this.reporting.executeWithLock(() => parts.journeyManager.journeyAction(command));
+    void this.reporting.executeWithLock(async () => {
+      if (await parts.journeyManager.journeyAction(command)) this.confirmed = progress;
+      else if (progress === clock.saved) this.takeBack();
+    });
+  }
+
+  /** An amount can be added once more. Time that was spent stays, and goes out with the next report. */
+  private takeBack() {
+    const { clock, confirmed, detail, parts } = this;
+    clock.saved = confirmed;
+    if (detail.input_range) {
+      clock.progress = confirmed;
+      this.buttonState = 'ready';
+    }
+    if (!parts.journeyManager.session.ended) parts.onFailure();
   }
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DeviceBack } from '../../../common/components/DeviceBack';
 import { IconNames } from '../../../common/components/Icon';
+import { show } from '../../../common/components/toast';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { useLeaving } from '../../calendar/useLeaving';
@@ -18,7 +19,7 @@ import { Tips } from './Tips';
 
 /** Doing an action for some time, or bit by bit. */
 function PersistentJourneyAction({ navigation, route: { key }, detail, action: planned, ...stores }: JourneyActionProps) {
-  const [action] = useState(() => new PersistentAction(detail, planned, stores));
+  const [action] = useState(() => new PersistentAction(detail, planned, { ...stores, onFailure: () => show('操作失败') }));
   useEffect(() => () => action.stop(), [action]);
   const look = journeyActionLookOf(detail.id);
   const leave = useLeaving(
