@@ -114,6 +114,18 @@ test('who goes elsewhere while joining stays there', async ({ app, page, server 
   await expect(page.getByText('关于我们')).toBeVisible();
 });
 
+test('an old invitation starts no journey anew that the person is on', async ({ app, page, server }) => {
+  const { uid } = await openAt(app, '13:00');
+  server.journeys.join(uid, RESEARCH, '2024-03-03');
+  await app.openLink('SetJourneyTime', { journeyId: RESEARCH });
+  await app.pressNew('进入旅程');
+  await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
+  await app.openLink('JourneyIntroduce', { journeyId: RESEARCH });
+  await app.pressNew('进行中...');
+  await expect(page.getByText('第4天')).toBeAttached();
+  expect(commands(server)).toEqual([]);
+});
+
 test('journeys that did not load can be asked for again', async ({ app, page, server }) => {
   const fault = server.next('GET', /health_center\/journeys$/, { status: 400, times: Infinity });
   await app.openSignedIn();

@@ -30,6 +30,7 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
   const qnrId = text(route.params?.qnrId);
   if (!journeyId) return <NothingToShow />;
 
+  const isOn = journeyManager.isOn(journeyId);
   // From noon on, people choose whether they begin today.
   const isLate = () => clock.dayjs().hour() > 11;
   const joinToday = (result?: object) => join({ journeyId, start_date: clock.today, result });
@@ -67,7 +68,13 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
           );
         })}
       </Animated.ScrollView>
-      {route.params?.isHideButton !== true && <BottomButton title="加入旅程" onPress={begin} />}
+      {route.params?.isHideButton !== true && (
+        <BottomButton
+          key={String(isOn)}
+          title={isOn ? '进行中...' : '加入旅程'}
+          onPress={isOn ? () => navigation.navigate('JourneyHome') : begin}
+        />
+      )}
     </View>
   );
 }
