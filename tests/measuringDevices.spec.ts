@@ -315,8 +315,12 @@ test('a reading that the app did not live to upload arrives with its next start,
   expect(kept.map(({ entries }) => (entries as { value: string }[])[1]!.value)).toEqual(['121']);
 });
 
-test('a reading counts at once when somebody puts the phone away, or leaves without a word', async ({ app, page, server }) => {
-  const { meter, documents } = await listenToMeter({ app, page, server });
+test('a reading counts at once when somebody puts the phone away, or leaves without a word, also on a full phone', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { meter, documents, person } = await listenToMeter({ app, page, server });
   meter.say(PRESSURE);
   await expect(page.getByText('120', { exact: true })).toBeVisible();
   await page.clock.pauseAt(Date.now() + 1000); // so that no countdown ends
@@ -326,12 +330,18 @@ test('a reading counts at once when somebody puts the phone away, or leaves with
   await page.evaluate(() => window.virtualPhone.setAppState('active'));
   await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
 
+  await page.evaluate(() => {
+    window.virtualPhone.keyValueStorage.set = () => Promise.reject(new Error('The storage is full'));
+  });
   meter.say(LATER);
   await expect(page.getByText('121', { exact: true })).toBeVisible();
   await page.evaluate(() => window.virtualPhone.change({ bluetooth: 'off' }));
   await expect(page.getByText('您的手机未开启蓝牙功能')).toBeVisible();
+  server.next('POST', DOCUMENTS, { cut: true });
   await app.goBack();
   await expect.poll(documents).toHaveLength(2);
+  await app.letPass(15_000, 'runFor');
+  await expect.poll(() => server.healthData.documentsOf(person.uid).size).toBe(2);
 });
 
 test('another kind begins anew on the open screen, and whoever leaves lets go of the meter', async ({ app, page, server }) => {

@@ -75,6 +75,11 @@ export class TPDevice {
   start() {}
 
   stop() {}
+
+  /** The account has it no more. */
+  retire() {
+    this.stop();
+  }
 }
 
 export const typeOf = ({ id }: TPDeviceInfo) => id.split('.')[0] ?? '';

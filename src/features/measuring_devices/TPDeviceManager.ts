@@ -125,7 +125,7 @@ export class TPDeviceManager {
       device?.loadFromJson(info);
       return device ?? this.createDeviceInstance(info);
     });
-    known.forEach((device, id) => listed.has(id) || device.stop());
+    known.forEach((device, id) => listed.has(id) || device.retire());
     if (this.isInFront) this.tpDevices.forEach((device) => known.has(device.deviceId) || device.start());
     this._initLatch.free();
   }

@@ -4,7 +4,7 @@ import { startWorld } from '../../../../tests/storeWorld';
 import { MeasuringDevicesBundle } from '../MeasuringDevicesBundle';
 import { Inbox } from './Inbox';
 
-test('what the bracelet has just handed over outlasts a closed app, and arrives once', async () => {
+test('what the bracelet has just handed over outlasts a closed app, and its removal, and arrives once', async () => {
   const world = await startWorld();
   const { server, bracelet, values } = world;
   const person = server.addPerson();
@@ -27,10 +27,16 @@ test('what the bracelet has just handed over outlasts a closed app, and arrives 
   appSpace.userSpace!.notifyWillBackground();
   await vi.waitFor(() => expect(values.get(`_KV#User.${person.uid}#C47C8D6A21F0.received`)).toContain('1770685200'));
 
-  await start(await world.startApp(MeasuringDevicesBundle));
+  const reopened = await world.startApp(MeasuringDevicesBundle);
+  await start(reopened);
   const readings = () => [...server.healthData.documentsOf(person.uid).values()].map(({ start_time }) => start_time);
   await vi.waitFor(() => expect(readings()).toEqual([1770681600, 1770685200]));
   const [reading] = server.healthData.documentsOf(person.uid).values();
   expect(reading!.entries).toMatchObject([{ value: '60' }, { value: '62', timestamp: 1770682200 }]);
   expect(server.requestsTo('POST', /result_data_documents$/)).toHaveLength(2);
+
+  emit({ ...heard, startTime: 1770688800 });
+  const { tpDeviceManager } = reopened.userSpace!;
+  await tpDeviceManager.removeTPDevice(tpDeviceManager.tpDevices[0]!);
+  await vi.waitFor(() => expect(readings()).toContain(1770688800));
 });

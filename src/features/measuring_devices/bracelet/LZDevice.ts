@@ -67,6 +67,12 @@ export abstract class LZDevice extends TPDevice {
     runInAction(() => (this.connectStatus = 'DISCONNECTED'));
   }
 
+  /** Nobody would come back for what it has just handed over. */
+  override retire() {
+    super.retire();
+    this.round = this.round.then(() => this.handleAll());
+  }
+
   /** Puts something into the queue of its type. Nobody would ever take what is of another kind. */
   protected receive({ dataType, ...data }: Record<string, unknown>) {
     const type = String(dataType);
