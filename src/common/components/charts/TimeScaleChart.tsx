@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { clock } from '../../../ground/clock';
 import { MovingView } from '../../../platform/views/Motion';
 import { DeviceWidth } from '../deviceSize';
+import { swipedSideways } from '../swipeSideways';
 import { ChartGround } from './ChartGround';
 import { ChartPoints } from './ChartPoints';
 import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';
@@ -137,7 +138,7 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
       aria-valuetext={pickedText?.join(' ') ?? '未选择'}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => pickNext(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={[styles.chart, { width }, scrollsThePage]}
+      style={[styles.chart, { width }, swipedSideways]}
     >
       <View style={styles.untouched}>
         <ChartGround {...props} width={width} left={left} yOf={yOf} />
@@ -170,9 +171,6 @@ const keys = (pickNext: (by: number) => void) => ({
     if (key === 'ArrowRight') pickNext(1);
   },
 });
-
-// Up and down belong to the page, sideways to the chart.
-const scrollsThePage = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   chart: { height: PLOT.height, overflow: 'hidden' },

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { DeviceHeight } from '../../../common/components/deviceSize';
 import { draggedUpAndDown, dragUpAndDown } from '../../../common/components/dragUpAndDown';
 import { Icon, IconNames } from '../../../common/components/Icon';
+import { useLatest } from '../../../common/components/useLatest';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 
 /** What shows of the sheet while it is down. */
@@ -37,8 +38,7 @@ export function ClaimSheet({ isOpen, onChange, size, children }: ClaimSheetProps
     if (isUp === isOpen) void motion.glideTo({ translateY: place }, GLIDE_MS, 'settle');
     else onChange(isUp);
   }
-  const latest = useRef({ place, low, letGo });
-  latest.current = { place, low, letGo };
+  const latest = useLatest({ place, low, letGo });
   const [handlers] = useState(() => {
     let offset = 0;
     return dragUpAndDown({
