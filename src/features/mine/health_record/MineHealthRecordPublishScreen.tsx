@@ -1,28 +1,27 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/deviceSize';
 import { Dialog } from '../../../common/components/Dialog';
 import { Hud } from '../../../common/components/Hud';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { showAlert } from '../../../common/components/showAlert';
 import { useTheme } from '../../../common/components/theme';
-import { HeadlineTextV2, HeadTextV2, Title3Text } from '../../../common/components/typography';
+import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { listOf, recordOf, text } from '../../../ground/readers';
 import { closeScreen } from '../../../navigation/closeScreen';
-import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { phone } from '../../../platform/phone';
 import { FormScrollView } from '../../../platform/views/FormScrollView';
-import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { Glow } from '../../spectrum/shared/Glow';
 import type { PhotoToUpload } from '../MineHealthRecord';
+import { ChosenPhotos } from './ChosenPhotos';
 import { askForPhotos, discardPhotos, MOST_PHOTOS } from './photos';
+import { useUploadHeader } from './useUploadHeader';
 
 type Props = FromAppContext<'mineHealthRecord'> & ScreenProps<'MineHealthRecordPublishScreen'>;
 
@@ -85,31 +84,7 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
     else void Dialog.alert({ title: '至少保留一张照片', confirmText: '我知道了' });
   }
 
-  const header = useRef({ leave, publishOnce });
-  useLayoutEffect(() => void (header.current = { leave, publishOnce }));
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerLeft: () => (
-        <NavigationIconButton
-          left
-          icon={IconNames.BACKWARD}
-          accessibilityLabel="返回"
-          onPress={() => void header.current.leave()}
-        />
-      ),
-      headerRight: () => (
-        <Button
-          hitSlop={8}
-          style={[styles.publish, { backgroundColor: colors.main }]}
-          onPress={() => header.current.publishOnce()}
-        >
-          <Title3Text color="white" style={styles.publishText}>
-            上传
-          </Title3Text>
-        </Button>
-      ),
-    });
-  }, [navigation, colors]);
+  useUploadHeader(navigation, { leave: () => void leave(), publish: publishOnce });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
@@ -129,26 +104,7 @@ function MineHealthRecordPublishScreen({ mineHealthRecord, navigation, route }: 
             style={[fonts.headV2, styles.description]}
             onChangeText={setDescription}
           />
-          <View style={styles.photos}>
-            {images.map((photo, index) => (
-              <View key={photo.path} style={styles.photo}>
-                <PhoneImage
-                  accessibilityLabel={`照片 ${index + 1}/${images.length}`}
-                  source={{ uri: `file://${photo.path}` }}
-                  resizeMode="cover"
-                  style={styles.image}
-                />
-                <Button
-                  hitSlop={10}
-                  accessibilityLabel={`删除照片 ${index + 1}`}
-                  style={[styles.badge, { backgroundColor: colors.red }]}
-                  onPress={() => remove(photo)}
-                >
-                  <Icon icon={IconNames.DEVICE_ABNORMAL} size={12} color="white" />
-                </Button>
-              </View>
-            ))}
-          </View>
+          <ChosenPhotos photos={images} onRemove={remove} />
           <View style={styles.bottom}>
             <Button hitSlop={8} style={styles.add} onPress={addPhotos}>
               <Icon icon={IconNames.PICTURE} size={24} color="gray" />
@@ -173,31 +129,12 @@ const GLOW = [
   [1, 0],
 ] as const;
 
-const GAP = 12;
-const PHOTO = (DeviceWidth - 64) / 3 - GAP;
-const BADGE = 16;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   glow: { position: 'absolute', top: -180, left: -180, width: 420, height: 420, pointerEvents: 'none' },
   content: { gap: 16, padding: 16, paddingTop: HEADER_HEIGHT + 12, paddingBottom: 32 },
   card: { gap: 16, padding: 16, borderRadius: 16, backgroundColor: 'white' },
   description: { height: 172, textAlignVertical: 'top' },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  photo: { width: PHOTO, height: PHOTO },
-  image: { width: '100%', height: '100%', borderRadius: 8 },
-  badge: {
-    position: 'absolute',
-    top: -BADGE / 2,
-    right: -BADGE / 2,
-    minWidth: BADGE,
-    minHeight: BADGE,
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
-  },
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   add: { flexDirection: 'row', gap: 8 },
-  publish: { marginRight: 16, paddingHorizontal: 18, minHeight: 34, borderRadius: 17 },
-  publishText: { fontWeight: '600' },
 });
