@@ -1,20 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { MainButton } from '../../common/components/controls/MainButton';
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { DeviceHeight } from '../../common/components/deviceSize';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { BodyTextV2 } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { ScreenProps } from '../../navigation/routeTypes';
-import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { AgreementRow } from './AgreementRow';
-import { Bg } from './Bg';
-import { ErrorPrompt } from './ErrorPrompt';
 import { MobileField } from './MobileField';
+import { SignInFrame } from './SignInFrame';
+
+const TOP = Math.min(88, DeviceHeight * 0.11);
 
 type LoginProps = FromAppContext<'appSpace'> & ScreenProps<'Login'>;
 
@@ -40,23 +38,17 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
   }
 
   return (
-    <View style={styles.screen}>
-      <Bg />
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <SignInPicture />
-        <MobileHint wrong={mobileError} />
-        <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
-        <AgreementRow
-          checked={checked}
-          onToggle={() => setChecked(!checked)}
-          onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
-        />
-        <MainButton title="登录/注册" style={styles.submit} onPress={submit} />
-      </ScrollView>
-      <ErrorPrompt text={errorText} onClose={() => setErrorText(null)} />
-      {!appSpace.userSpace && <DeviceBackExit />}
-      <EndpointScreenTrigger />
-    </View>
+    <SignInFrame top={TOP} errorText={errorText} onErrorClose={() => setErrorText(null)}>
+      <SignInPicture />
+      <MobileHint wrong={mobileError} />
+      <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
+      <AgreementRow
+        checked={checked}
+        onToggle={() => setChecked(!checked)}
+        onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
+      />
+      <MainButton title="登录/注册" style={styles.submit} onPress={submit} />
+    </SignInFrame>
   );
 }
 
@@ -73,12 +65,9 @@ function MobileHint({ wrong }: { wrong: boolean }) {
   );
 }
 
-export const Login = AutoHideKeyboard(withAppContext(['appSpace'])(LoginScreen));
+export const Login = withAppContext(['appSpace'])(LoginScreen);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  scroll: { marginBottom: CORNER },
-  content: { paddingTop: Math.min(88, DeviceHeight * 0.11), paddingHorizontal: 28 },
   hint: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
   hintText: { marginLeft: 6 },
   submit: { marginTop: 20 },

@@ -1,16 +1,12 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { LoadingView } from '../../common/components/LoadingView';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { phone } from '../../platform/phone';
-import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
-import { Bg } from './Bg';
-import { ErrorPrompt } from './ErrorPrompt';
 import { SignIn } from './SignIn';
+import { SignInFrame } from './SignInFrame';
 import { VeriCodeView } from './VeriCodeView';
 
 type VeriCodeProps = FromAppContext<'appSpace'> & ScreenProps<'VeriCode'>;
@@ -44,24 +40,13 @@ function VeriCodeScreen({ appSpace, route }: VeriCodeProps) {
   }
 
   return (
-    <View style={styles.screen}>
-      <Bg />
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
-        {loggingIn && <LoadingView aria-label="登录中" style={styles.busy} />}
-      </ScrollView>
-      <ErrorPrompt text={errorText} onClose={tryAgain} />
-      {!appSpace.userSpace && <DeviceBackExit />}
-      <EndpointScreenTrigger />
-    </View>
+    <SignInFrame top={120} errorText={errorText} onErrorClose={tryAgain}>
+      <VeriCodeView ref={codeView} mobile={mobile} onVeriCode={signIn} />
+      {loggingIn && <LoadingView aria-label="登录中" style={styles.busy} />}
+    </SignInFrame>
   );
 }
 
-export const VeriCode = AutoHideKeyboard(withAppContext(['appSpace'])(VeriCodeScreen));
+export const VeriCode = withAppContext(['appSpace'])(VeriCodeScreen);
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  scroll: { marginBottom: CORNER },
-  content: { paddingTop: 120, paddingHorizontal: 28 },
-  busy: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ busy: { marginTop: 24 } });

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
+import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
+import { Bg } from './Bg';
+import { ErrorPrompt } from './ErrorPrompt';
+
+interface SignInFrameProps extends FromAppContext<'appSpace'> {
+  /** Where the content begins. */
+  top: number;
+  errorText: string | null;
+  onErrorClose: () => void;
+  children: ReactNode;
+}
+
+/** What both steps of signing in look and behave like, around what they ask for. */
+export const SignInFrame = AutoHideKeyboard(
+  withAppContext(['appSpace'])(function SignInFrame({ appSpace, top, errorText, onErrorClose, children }: SignInFrameProps) {
+    return (
+      <View style={styles.screen}>
+        <Bg />
+        <ScrollView
+          style={styles.scroll}
+          contentContainerStyle={[styles.content, { paddingTop: top }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+        <ErrorPrompt text={errorText} onClose={onErrorClose} />
+        {!appSpace.userSpace && <DeviceBackExit />}
+        <EndpointScreenTrigger />
+      </View>
+    );
+  }),
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  scroll: { marginBottom: CORNER },
+  content: { paddingHorizontal: 28 },
+});
