@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MovingView } from '../../platform/views/Motion';
-import { PageMotion } from './PageMotion';
+import { CarouselMotion } from './CarouselMotion';
 import { swipedSideways } from './swipeSideways';
 
 export interface PageCarouselProps {
@@ -20,51 +20,51 @@ interface Props extends PageCarouselProps {
   /** The page that shows, for whoever wants to turn them, too. Without it, a dot for each page stands below. */
   page?: number;
   onTurn?: (page: number) => void;
+  /** Something else tells screen readers which page shows. */
+  isUnnamed?: boolean;
   children: ReactElement[];
 }
 
 /** Pages that a finger turns. */
-export function PageCarousel({ width, height, page, onTurn, children, loop = true, autoplay = false, ...props }: Props) {
-  const { autoplayInterval = 3000 } = props;
+export function PageCarousel({ width, height, page, onTurn, isUnnamed, children, ...options }: Props) {
+  const { loop = true, autoplay = false, autoplayInterval = 3000 } = options;
   const count = children.length;
-  const pageAt = (place: number) => ((place % count) + count) % count;
-  const [place, setPlace] = useState(0);
-  const [motion] = useState(() => new PageMotion(width, loop ? Infinity : count - 1, setPlace));
+  const [front, setFront] = useState(0);
+  const [isSwiping, setIsSwiping] = useState(false);
+  const [motion] = useState(() => new CarouselMotion({ count, width, loop, onSwipe: setIsSwiping, onShow: setFront }));
 
   useEffect(() => {
-    if (!autoplay) return undefined;
-    const timer = setInterval(() => motion.turn(1), autoplayInterval);
-    return () => clearInterval(timer);
-  }, [autoplay, autoplayInterval, motion]);
+    if (!autoplay || isSwiping || count < 2) return undefined;
+    const timer = setTimeout(() => motion.turnOn(), autoplayInterval);
+    return () => clearTimeout(timer);
+  }, [autoplay, autoplayInterval, isSwiping, count, front, motion]);
 
   useEffect(() => {
     if (page !== undefined) motion.turnTo(page);
   }, [page, motion]);
   // eslint-disable-next-line react-hooks/exhaustive-deps -- it tells of each turn once
-  useEffect(() => onTurn?.(pageAt(place)), [place]);
+  useEffect(() => onTurn?.(front), [front]);
 
-  const shown = loop ? [place - 1, place, place + 1] : children.map((_, index) => index);
   return (
     <View>
       <View {...motion.handlers} style={[styles.window, swipedSideways, { width, height }]}>
-        <MovingView motion={motion.track} style={styles.track}>
-          {shown.map((each) => (
-            <View
-              key={each}
-              role="group"
-              aria-label={`第${pageAt(each) + 1}页，共${count}页`}
-              aria-hidden={each !== place}
-              style={[styles.page, { left: each * width, width, height }]}
-            >
-              {children[pageAt(each)]}
-            </View>
-          ))}
-        </MovingView>
+        {children.map((child, index) => (
+          <MovingView
+            key={index}
+            motion={motion.motions[index]!}
+            {...(!isUnnamed && { role: 'group', 'aria-label': `第${index + 1}页，共${count}页` })}
+            aria-hidden={index !== front}
+            // Letting go after a swipe is no press.
+            style={[styles.page, { width, height, pointerEvents: isSwiping ? 'none' : 'auto' }]}
+          >
+            {child}
+          </MovingView>
+        ))}
       </View>
       {page === undefined && (
         <View style={styles.dots}>
           {children.map((_, index) => (
-            <View key={index} style={[styles.dot, index !== pageAt(place) && styles.pale]} />
+            <View key={index} style={[styles.dot, index !== front && styles.pale]} />
           ))}
         </View>
       )}
@@ -74,8 +74,7 @@ export function PageCarousel({ width, height, page, onTurn, children, loop = tru
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  track: { flex: 1 },
-  page: { position: 'absolute', top: 0 },
+  page: { position: 'absolute' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 16 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'white' },
   pale: { opacity: 0.3 },

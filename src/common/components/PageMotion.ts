@@ -18,25 +18,24 @@ export class PageMotion {
 
   constructor(
     private readonly width: number,
-    /** `Infinity` for a row without ends, on both sides. */
     private readonly last: number,
     private readonly onTurn: (place: number) => void,
     private readonly canTurn = () => true,
     private readonly leastSwipe = width / 2,
   ) {}
 
-  turn(step: number) {
+  turnTo(place: number) {
+    if (place !== this.place) this.turn(place - this.place);
+  }
+
+  private turn(step: number) {
     this.place = this.within(this.place + step);
     this.onTurn(this.place);
     void this.track.glideTo({ translateX: -this.place * this.width }, GLIDE_MS);
   }
 
-  turnTo(place: number) {
-    if (place !== this.place) this.turn(place - this.place);
-  }
-
-  within(place: number) {
-    return this.last === Infinity ? place : Math.min(Math.max(place, 0), this.last);
+  private within(place: number) {
+    return Math.min(Math.max(place, 0), this.last);
   }
 
   private follow(distance: number) {

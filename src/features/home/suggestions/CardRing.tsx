@@ -1,10 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { Fragment, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { swipedSideways } from '../../../common/components/swipeSideways';
-import { MovingView } from '../../../platform/views/Motion';
-import { LoopMotion } from './LoopMotion';
+import { PageCarousel } from '../../../common/components/PageCarousel';
 
 export const CARD_HEIGHT = 148;
 
@@ -23,36 +21,22 @@ interface RingProps {
 export const CardRing = (props: RingProps) => <Ring key={`${props.cards.length}/${props.width}`} {...props} />;
 
 function Ring({ cards, width, turnAfter }: RingProps) {
-  const [isSwiping, setIsSwiping] = useState(false);
   const [front, setFront] = useState(0);
-  const [ring] = useState(() => new LoopMotion(cards.length, width, setIsSwiping, setFront));
-
-  useEffect(() => {
-    if (!turnAfter || isSwiping || cards.length < 2) return undefined;
-    const timer = setTimeout(() => ring.turnOn(), turnAfter);
-    return () => clearTimeout(timer);
-  }, [ring, turnAfter, isSwiping, cards.length, front]);
-
+  const turning = { page: front, onTurn: setFront, autoplay: turnAfter !== undefined, autoplayInterval: turnAfter };
   return (
     <>
-      <View {...ring.handlers} style={[styles.ring, swipedSideways]}>
-        {cards.map(({ content, onPress }, index) => (
-          <MovingView
-            key={index}
-            motion={ring.motions[index]!}
-            aria-hidden={index !== front}
-            // Letting go after a swipe is no press.
-            style={[styles.card, { width, pointerEvents: isSwiping ? 'none' : 'auto' }]}
-          >
-            {onPress ? (
-              <Button activeOpacity={0.2} tabIndex={index === front ? 0 : -1} style={styles.press} onPress={onPress}>
+      <View style={styles.ring}>
+        <PageCarousel isUnnamed width={width} height={CARD_HEIGHT} {...turning}>
+          {cards.map(({ content, onPress }, index) =>
+            onPress ? (
+              <Button key={index} activeOpacity={0.2} tabIndex={index === front ? 0 : -1} style={styles.press} onPress={onPress}>
                 {content}
               </Button>
             ) : (
-              content
-            )}
-          </MovingView>
-        ))}
+              <Fragment key={index}>{content}</Fragment>
+            ),
+          )}
+        </PageCarousel>
       </View>
       {cards.length > 1 && (
         <View style={styles.marks}>
@@ -63,7 +47,7 @@ function Ring({ cards, width, turnAfter }: RingProps) {
               accessibilityLabel={`第 ${index + 1} 张`}
               aria-current={index === front}
               style={styles.mark}
-              onPress={() => ring.turnTo(index)}
+              onPress={() => setFront(index)}
             >
               <View style={[styles.bar, index === front && styles.current]} />
             </Pressable>
@@ -75,8 +59,7 @@ function Ring({ cards, width, turnAfter }: RingProps) {
 }
 
 const styles = StyleSheet.create({
-  ring: { height: CARD_HEIGHT, borderRadius: 10, overflow: 'hidden' },
-  card: { position: 'absolute', height: CARD_HEIGHT },
+  ring: { borderRadius: 10, overflow: 'hidden' },
   press: { alignItems: 'stretch', height: CARD_HEIGHT },
   marks: { flexDirection: 'row', alignSelf: 'flex-end', height: 20 },
   mark: { justifyContent: 'flex-end', paddingTop: 12, paddingHorizontal: 3 },
