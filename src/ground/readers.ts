@@ -17,11 +17,13 @@ export const text: Reader<string> = (value) => (typeof value === 'string' ? valu
 
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);
 
+export const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
+
 /** In Unix seconds. What lies beyond the year 5000 was counted in smaller parts, and names no time. */
 export const unixTime: Reader<number> = (value) => (Math.abs(number(value) ?? Infinity) < 1e11 ? (value as number) : undefined);
 
 /** Servers give out ids as texts or as numbers. */
-export const anyId: Reader<string> = (value) => text(value) ?? number(value)?.toString();
+export const anyId: Reader<string> = (value) => textOrNumber(value)?.toString();
 
 /** Some servers say null for a flag that they know nothing about, which is not the same as leaving it out. */
 export const flag: Reader<boolean | null> = (value) => (typeof value === 'boolean' || value === null ? value : undefined);

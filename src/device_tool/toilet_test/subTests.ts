@@ -1,5 +1,5 @@
 import { sleep } from '../../ground/async';
-import { anyId, anyRecord, listOf, number, text } from '../../ground/readers';
+import { anyId, anyRecord, listOf, text, textOrNumber } from '../../ground/readers';
 import type { ToiletTestTask, UrinalysisResult } from './ToiletTestTask';
 
 /** What a test can end with. One that was cancelled leaves no trace. */
@@ -55,7 +55,7 @@ function notYet(error: { status?: number }) {
 function glucoseIn({ status, result }: UrinalysisResult) {
   if (status !== 'OK') throw new Error(text(result) ?? '');
   const value = listOf(anyRecord)(result)?.find(({ term_id }) => term_id === 'GLU_SQ')?.value;
-  const glucose = text(value) ?? number(value);
+  const glucose = textOrNumber(value);
   if (glucose === undefined) throw new Error('无法在结果中找到葡萄糖值');
   return glucose;
 }

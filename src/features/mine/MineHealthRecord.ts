@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { timeout } from '../../ground/async';
-import { anyId, expected, listOf, number, recordOf, tableFrom, text, unixTime, type Read } from '../../ground/readers';
+import { anyId, expected, listOf, recordOf, tableFrom, text, textOrNumber, unixTime, type Read } from '../../ground/readers';
 import { forList, RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
 
 export const visitRecordFile = recordOf(
-  { id: (value) => text(value) ?? number(value) },
+  { id: textOrNumber },
   { created_time: unixTime, description: text, images: listOf(text) },
 );
 

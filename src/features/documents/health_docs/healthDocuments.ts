@@ -1,4 +1,4 @@
-import { anyId, listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../../ground/readers';
+import { anyId, listOf, recordOf, text, textOrNumber, unixTime, type Read, type Reader } from '../../../ground/readers';
 
 /** A document as lists show it. */
 export const readSummary = recordOf(
@@ -30,9 +30,6 @@ export interface DocFilter {
 }
 
 export const titleOf = (title?: unknown) => text(title) || '未命名文档';
-
-/** Laboratories write a value as a text or as a number. */
-const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
 
 const notebookEntry = recordOf(
   {},

@@ -1,7 +1,6 @@
-import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, textOrNumber, type Read, type Reader } from '../../../ground/readers';
 import { inRange } from './inRange';
 
-const questionId: Reader<string | number> = (value) => text(value) ?? number(value);
 const anything: Reader<unknown> = (value) => value;
 
 const option = recordOf(
@@ -9,7 +8,7 @@ const option = recordOf(
   {
     text,
     /** With "radio": the question that follows. */
-    skip_to: questionId,
+    skip_to: textOrNumber,
     /** With "radio": nothing follows. */
     end: flag,
     /** With "multi_choice": it excludes all others. */
@@ -18,7 +17,7 @@ const option = recordOf(
 );
 
 export const readQuestion = recordOf(
-  { id: questionId },
+  { id: textOrNumber },
   {
     /** "radio", "multi_choice" or "numeric". */
     type: text,

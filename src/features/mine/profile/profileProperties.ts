@@ -1,11 +1,9 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 
-import { listOf, number, recordOf, text, unixTime, type Read, type Reader } from '../../../ground/readers';
+import { listOf, number, recordOf, text, textOrNumber, unixTime, type Read } from '../../../ground/readers';
 
 dayjs.extend(utc);
-
-const textOrNumber: Reader<string | number> = (value) => text(value) ?? number(value);
 
 /** The profile as the server keeps it. */
 export const profileDocument = recordOf(

@@ -1,6 +1,4 @@
-import { anyId, listOf, number, recordOf, text, type Read, type Reader } from '../../../../ground/readers';
-
-const figure: Reader<string | number> = (value) => text(value) ?? number(value);
+import { anyId, listOf, number, recordOf, text, textOrNumber, type Read } from '../../../../ground/readers';
 
 /** One figure of the report; without a value there is no data. */
 const readItem = recordOf(
@@ -8,7 +6,7 @@ const readItem = recordOf(
   {
     id: anyId,
     title: text,
-    value: figure,
+    value: textOrNumber,
     unit: text,
     /** How it has changed; 0 shows nothing. */
     trend: number,
