@@ -54,7 +54,10 @@ function WeekReportList({ session, navigation }: Props) {
           ]}
           onPress={() => navigation.replace('WeekReport', { reportId: item.id })}
         >
-          <HeadTextV2 style={styles.text}>{`${dayOf(item.startDate)}-${dayOf(item.endDate)}   健康周报`}</HeadTextV2>
+          <View style={styles.name}>
+            <HeadTextV2>{`${dayOf(item.startDate)}-${dayOf(item.endDate)}`}</HeadTextV2>
+            <HeadTextV2>健康周报</HeadTextV2>
+          </View>
           <Icon icon="FORWARD" size={20} color="gray35" />
         </Button>
       )}
@@ -86,6 +89,6 @@ const styles = StyleSheet.create({
   },
   first: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   last: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  text: { flexShrink: 1 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, flexShrink: 1 },
   empty: { alignItems: 'center', gap: 16, marginTop: DeviceHeight / 4 },
 });
