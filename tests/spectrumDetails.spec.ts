@@ -98,6 +98,18 @@ test('a risk that was never assessed is explained, and can be tested', async ({ 
   await expect(page.getByRole('button', { name: '开始检测' })).toBeVisible();
 });
 
+test('a risk says nothing of indices to somebody who has never tested', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.userGuides.seenBy(person.uid).add('spectrum');
+  await app.openSignedIn(person);
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '列表' }).click();
+  await page.getByRole('button', { name: /^状态/ }).click();
+  await page.getByRole('button', { name: /^饮水不足/ }).click();
+  await expect(page.getByRole('button', { name: '开始检测' })).toBeVisible();
+  await expect(page.getByText('相关指标')).toBeHidden();
+});
+
 test('the indices of a risk say what their values mean, and open their charts', async ({ app, page, server }) => {
   const person = server.addPerson();
   const { result_data_ids } = server.reports.finishTest(person.uid, { values: { SG: '1.035' } });

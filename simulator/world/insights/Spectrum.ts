@@ -106,7 +106,8 @@ export class Spectrum implements World {
     return risks.map(({ indices, provider, ...about }) => {
       const known = indices.flatMap((id) => (measured.has(id) ? [{ id, values: measured.get(id)! }] : []));
       const risk = { ...about, attention: this.followedBy(uid).includes(about.id), providers: [provider] };
-      if (!known.length) return { ...risk, grade: 0, refs: [] };
+      // The app shows no card for them then.
+      if (!known.length) return { ...risk, grade: 0, refs: null };
       const level = worst(known.map(({ values }) => values[0]!.level));
       const refs = known.map(({ id, values }) => {
         const { name, scale, unit } = labTests.find((test) => test.id === id)!;

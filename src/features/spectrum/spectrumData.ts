@@ -4,7 +4,7 @@ import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } f
 const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
 
 /** Indices that tell of a risk, with their newest values. */
-export const readRelevant = listOf(
+const readRelevant = listOf(
   recordOf(
     { id: anyId },
     {
@@ -23,6 +23,9 @@ export const readRelevant = listOf(
 );
 
 export type RelevantIndex = Read<typeof readRelevant>[number];
+
+/** Null means that there is nothing to say of the indices. */
+export const readRelevantOrNull: Reader<RelevantIndex[] | null> = (value) => (value === null ? null : readRelevant(value));
 
 /** The tests that can assess a risk. */
 export const readProviders = listOf(recordOf({ name: text }, { id: anyId }));
@@ -59,7 +62,7 @@ export const readSpectrumItem = recordOf(
     state: text,
     desc: text,
     advice: text,
-    refs: readRelevant,
+    refs: readRelevantOrNull,
     providers: readProviders,
     status: text,
     tip: text,

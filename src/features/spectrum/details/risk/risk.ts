@@ -1,8 +1,5 @@
-import { anyId, recordOf, text, type Reader } from '../../../../ground/readers';
-import { readProviders, readRelevant, type RelevantIndex } from '../../spectrumData';
-
-/** Null means that there is nothing to say of the indices. */
-const readRelevantOrNull: Reader<RelevantIndex[] | null> = (value) => (value === null ? null : readRelevant(value));
+import { anyId, recordOf, text } from '../../../../ground/readers';
+import { readProviders, readRelevantOrNull } from '../../spectrumData';
 
 const readParams = recordOf(
   { data: recordOf({}, { desc: text, advice: text, providers: readProviders, relevant: readRelevantOrNull }) },
