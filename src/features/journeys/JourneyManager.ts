@@ -147,6 +147,8 @@ export class JourneyManager {
   }
 
   async refresh() {
+    // Whoever tries again sees that it goes on.
+    if (this.state === 'failed') runInAction(() => (this.state = 'init'));
     const overview = this.overview.progress !== 'init' && this.loadOverview();
     const state = await Promise.all([this.catalogue.loadOrFail(), this.joined.loadOrFail(), overview]).then(
       () => 'running' as const,
