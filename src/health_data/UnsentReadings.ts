@@ -80,7 +80,10 @@ export class UnsentReadings {
   }
 
   private async sendAll() {
-    await (this.restored ??= this.restore().catch((error: unknown) => console.warn('Cannot read what is unsent', error)));
+    await (this.restored ??= this.restore().catch((error: unknown) => {
+      console.warn('Cannot read what is unsent', error);
+      this.restored = undefined;
+    }));
     for (const id of [...this.readings.keys()]) {
       if (!this.readings.has(id) || this.onScreen.has(id) || this.refusals.rests(id)) continue;
       await this.send(id).catch((error: unknown) => {

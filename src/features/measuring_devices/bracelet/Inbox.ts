@@ -13,17 +13,14 @@ const readQueues = tableFrom(listOf(recordOf({ _id: text }, {})));
 /** What waits for its turn, by the type of the data. The phone has a copy, since the app can be closed at any time. */
 export class Inbox {
   private readonly queues = new Map<string, readonly Payload[]>();
-  private readonly restored: Promise<unknown>;
-  private copied: Promise<unknown>;
+  private restored?: Promise<void>;
+  private copied = Promise.resolve();
   private isCopyAsked = false;
 
   constructor(
     private readonly kvStore: KVStore,
     private readonly key: string,
-  ) {
-    this.restored = this.restore().catch((error: unknown) => console.warn(`Cannot read ${key}`, error));
-    this.copied = this.restored;
-  }
+  ) {}
 
   put(type: string, payload: Payload) {
     this.set(type, [...this.queueOf(type), payload]);
@@ -31,10 +28,10 @@ export class Inbox {
 
   /** What comes while they are handled waits for the next time. */
   async handle(type: string, handle: Handler) {
-    await this.restored;
+    await this.restoreOnce().catch((error: unknown) => console.warn(`Cannot read ${this.key}`, error));
     const taken = this.queueOf(type);
     const left = await handle(taken);
-    if (taken.length) this.set(type, [...left, ...this.queueOf(type).slice(taken.length)]);
+    if (taken.length) this.set(type, [...left, ...this.queueOf(type).filter((payload) => !taken.includes(payload))]);
   }
 
   private queueOf(type: string) {
@@ -48,9 +45,18 @@ export class Inbox {
     this.copied = this.copied.then(() => this.copy()).catch((error: unknown) => console.warn(`Cannot keep ${this.key}`, error));
   }
 
-  private copy() {
+  private async copy() {
     this.isCopyAsked = false;
-    return this.kvStore.setItem(this.key, Object.fromEntries(this.queues));
+    await this.restoreOnce(); // else the copy would replace what could not be read
+    await this.kvStore.setItem(this.key, Object.fromEntries(this.queues));
+  }
+
+  private restoreOnce() {
+    this.restored ??= this.restore().catch((error: unknown) => {
+      this.restored = undefined;
+      throw error;
+    });
+    return this.restored;
   }
 
   private async restore() {
