@@ -54,7 +54,7 @@ export function ClaimSheet({ isOpen, onChange, size, children }: ClaimSheetProps
   return (
     <MovingView motion={motion} style={[styles.sheet, { height }]}>
       <View {...handlers} style={[styles.header, draggedUpAndDown]}>
-        <Button accessibilityLabel={isOpen ? '收起新报告' : '查看新报告'} onPress={() => onChange(!isOpen)}>
+        <Button accessibilityLabel={isOpen ? '收起新报告' : '查看新报告'} hitSlop={8} onPress={() => onChange(!isOpen)}>
           <Icon icon={isOpen ? IconNames.POP_DEFAULT : IconNames.POP_DOWN} />
         </Button>
       </View>

@@ -50,7 +50,7 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
           onChangeText={setText}
         />
         {text !== '' && !isSaving && (
-          <Button accessibilityLabel="清除" onPress={() => (setText(''), input.current?.focus())}>
+          <Button accessibilityLabel="清除" hitSlop={8} onPress={() => (setText(''), input.current?.focus())}>
             <Icon icon={IconNames.CLOSE_ROUND} size={20} color="gray35" />
           </Button>
         )}

@@ -51,6 +51,7 @@ export function CouponCard({ coupon, navigation, orderManager, choice }: CouponC
             {choice && !isOff && <CheckMark checked={choice.selected} />}
             {!choice && startUse && (
               <Button
+                hitSlop={8}
                 style={[styles.use, { backgroundColor: colors.main }]}
                 onPress={() => void startUse(navigation, orderManager)}
               >

@@ -49,6 +49,7 @@ function NewCouponsPopup({ coupons, navigation, orderManager }: NewCouponsProps)
                   <Title3TextV2>{coupon.name}</Title3TextV2>
                   {coupon.useNow && (
                     <Button
+                      hitSlop={8}
                       style={[styles.use, { backgroundColor: colors.orange }]}
                       onPress={() => void coupon.useNow?.(navigation, orderManager, close)}
                     >

@@ -35,7 +35,7 @@ function CouponChoosing({ orderManager, navigation }: FromAppContext<'orderManag
         <BodyTextV2>
           当前可用 <BodyTextV2 color="main">{coupons.length} 张</BodyTextV2>
         </BodyTextV2>
-        <Button onPress={() => order.unselectAllCoupons()}>
+        <Button hitSlop={8} onPress={() => order.unselectAllCoupons()}>
           <BodyTextV2 color="gray70">不使用优惠券</BodyTextV2>
         </Button>
       </View>
