@@ -64,7 +64,9 @@ export const ResultPicker = ensureManager(
             {isSending ? (
               <ActivityIndicator accessibilityLabel="正在发送" color={colors.main} />
             ) : (
-              <HeadTextV2 color={selected.length ? 'main2' : 'gray35'}>发送</HeadTextV2>
+              <HeadTextV2 fixedScale color={selected.length ? 'main2' : 'gray35'}>
+                发送
+              </HeadTextV2>
             )}
           </NavigationButton>
         ),

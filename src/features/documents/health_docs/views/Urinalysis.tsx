@@ -23,7 +23,7 @@ export function Urinalysis({ doc }: DocViewProps) {
                 {value}
                 {indication && arrows[indication]}
               </Title3TextV2>
-              <Footnote1TextV2 color="gray50">{unit}</Footnote1TextV2>
+              {Boolean(unit) && <Footnote1TextV2 color="gray50">{unit}</Footnote1TextV2>}
             </Row>
           );
         })}
