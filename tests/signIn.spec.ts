@@ -72,6 +72,7 @@ test('a refused code request says so, and another can be asked for at once', asy
   await expect(notice).toBeHidden();
   await page.getByRole('button', { name: '再次发送' }).click();
   await expect(page.getByText('后可重新发送')).toBeVisible();
+  await expect(page.getByLabel('验证码', { exact: true })).toBeFocused();
 });
 
 test('after a wrong code the boxes are blank, and the right one signs in', async ({ app, page, server }) => {

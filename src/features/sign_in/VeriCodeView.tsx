@@ -37,6 +37,12 @@ export function VeriCodeView({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ clear: () => setVeriCode(''), focus: () => input.current?.focus() }), []);
 
+  function resend() {
+    // The button goes, and the new code can be typed at once.
+    input.current?.focus();
+    void request();
+  }
+
   async function processVeriCode(text: string) {
     if (processing.current || /\D/.test(text)) return;
     const code = text.slice(0, CODE_LENGTH);
@@ -69,7 +75,7 @@ export function VeriCodeView({
         ) : (
           <>
             <BodyTextV2 color="gray70">没收到验证码？</BodyTextV2>
-            <Button onPress={() => void request()}>
+            <Button onPress={resend}>
               <BodyTextV2 color="main">再次发送</BodyTextV2>
             </Button>
           </>
