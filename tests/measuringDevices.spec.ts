@@ -297,6 +297,7 @@ test('a reading that the app did not live to upload arrives with its next start,
   await expect.poll(() => isUnsentKept(page)).toBe(true);
   const line = server.next('POST', DOCUMENTS, { times: Infinity, cut: true });
   await page.evaluate(() => window.virtualPhone.closeApp());
+  await page.waitForURL(/closed\.html$/);
   await app.open();
   await expect.poll(documents).not.toEqual([]);
   line.release();

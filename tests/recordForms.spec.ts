@@ -57,6 +57,7 @@ test('what is on its way when the app is closed arrives once, whether the server
   await page.getByRole('button', { name: '确认' }).click();
   await expect.poll(() => server.requestsTo('POST', DOCUMENTS).length).toBe(1);
   await page.evaluate(() => window.virtualPhone.closeApp());
+  await page.waitForURL(/closed\.html$/);
   expect(server.healthData.documentsOf(person.uid).size).toBe(0);
   await app.open();
   await expect.poll(() => server.healthData.documentsOf(person.uid).size).toBe(1);
@@ -69,6 +70,7 @@ test('what is on its way when the app is closed arrives once, whether the server
   await page.getByRole('button', { name: '确认' }).click();
   await expect.poll(() => server.records.of(person.uid).length).toBe(1);
   await page.evaluate(() => window.virtualPhone.closeApp());
+  await page.waitForURL(/closed\.html$/);
   await app.open();
   await expect.poll(() => server.requestsTo('PUT', /\/records\/./).length).toBe(1);
   expect(server.records.of(person.uid)).toHaveLength(1);
