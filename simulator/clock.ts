@@ -14,7 +14,12 @@ class WorldClock {
     return machineTime() + this.lead;
   }
 
-  /** To reckon with, and for whole Unix seconds. */
+  /** In whole seconds, as servers count them. */
+  unix() {
+    return this.dayjs().unix();
+  }
+
+  /** To reckon with. */
   dayjs() {
     return dayjs(this.now());
   }

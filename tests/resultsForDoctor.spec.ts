@@ -15,7 +15,7 @@ async function openPicker(page: Page) {
 test('the results that somebody ticks reach the doctors once, in that order', async ({ app, page, server }) => {
   server.talks.areDoctorsSilent = true;
   const person = server.addPerson();
-  const now = server.clock.dayjs().unix();
+  const now = server.clock.unix();
   server.reports.finishTest(person.uid, { time: now - DAY, values: { PH: '8.3' } });
   server.reports.finishTest(person.uid, { time: now });
   await app.openSignedIn(person);

@@ -51,7 +51,7 @@ export class ObjectStorage implements World {
   }
 
   signedAddress(method: 'GET' | 'PUT', name: string, host = '') {
-    const expires = clock.dayjs().unix() + ADDRESS_LIFETIME_SECS;
+    const expires = clock.unix() + ADDRESS_LIFETIME_SECS;
     return { url: `http://${host}/storage/${name}?expires=${expires}&signature=${this.sign(method, name, expires)}`, expires };
   }
 

@@ -25,8 +25,6 @@ const PAGE = 20;
 const urineTest = { name: '尿液检测', kind: 'urinalysis', unit_price: 990, discount_price: 800, quantity: 1 };
 const consultation = { name: '专家咨询', kind: 'consultation', unit_price: 4990, quantity: 1 };
 
-const now = () => clock.dayjs().unix();
-
 export class Orders implements World {
   readonly of = perAccount((): Order[] => []);
 
@@ -70,7 +68,13 @@ export class Orders implements World {
 
   /** A test on a public toilet that waits to be paid, unless the fields say otherwise. */
   add(uid: string, fields: Partial<Order> = {}) {
-    const origin = { _id: randomUUID(), status: 'unpaid', create_time: now(), type: 'urinalysis', items: [urineTest] } as const;
+    const origin = {
+      _id: randomUUID(),
+      status: 'unpaid',
+      create_time: clock.unix(),
+      type: 'urinalysis',
+      items: [urineTest],
+    } as const;
     const order: Order = { ...origin, items: [...origin.items], coupons: [], ...fields };
     this.of(uid).push(order);
     return order;

@@ -15,7 +15,7 @@ export interface Article {
   cover?: { body: string; hue: number };
 }
 
-const daysAgo = (days: number) => clock.dayjs().unix() - days * 86_400;
+const daysAgo = (days: number) => clock.unix() - days * 86_400;
 
 export const newestArticles: Article[] = [
   {

@@ -40,8 +40,6 @@ export interface FinishedTest {
 
 const REPORTS = '/api/health_center/users/:uid/reports';
 
-const now = () => clock.dayjs().unix();
-
 /** What came of the tests. */
 export class Reports implements World {
   readonly of = perAccount((): Report[] => []);
@@ -58,7 +56,7 @@ export class Reports implements World {
     signedIn(`PUT ${REPORTS}/:id`, ({ account, params, body }) => {
       const report = this.find(account, params.id);
       if (body.read === true) report.is_new = false;
-      if (body.update_time === true) report.updated_time = now();
+      if (body.update_time === true) report.updated_time = clock.unix();
       return resource(report);
     }),
   ];
@@ -68,7 +66,7 @@ export class Reports implements World {
   /** What a toilet's test leaves behind: the values that it measured, and a report on them. */
   finishTest(
     uid: string,
-    { type = 'BasicUrinalysisReportV3', time = now(), values, tags = [], isNew = true }: FinishedTest = {},
+    { type = 'BasicUrinalysisReportV3', time = clock.unix(), values, tags = [], isNew = true }: FinishedTest = {},
   ) {
     const { category, title, label, ver, healthy } = testKinds[type];
     const measured = { ...healthy, ...values };
@@ -118,7 +116,7 @@ export class Reports implements World {
 
   /** A report of its own, with nothing but these fields. */
   add(uid: string, fields: Partial<Report> = {}) {
-    const time = now();
+    const time = clock.unix();
     const origin = { _id: randomUUID(), uid, type: 'BasicUrinalysisReportV3', is_new: true, result_data_ids: [] };
     const report = { ...origin, created_time: time, updated_time: time, ...fields };
     this.of(uid).push(report);

@@ -47,8 +47,6 @@ export interface HealthTest {
 /** The estimate for a phase without an end. */
 const USUAL_MS = 30_000;
 
-const now = () => clock.dayjs().unix();
-
 /** The tests that toilets make right now. */
 export class HealthTests implements World {
   /**
@@ -94,7 +92,7 @@ export class HealthTests implements World {
       id,
       test_type: type,
       test_provider: `device:${toilet.id}`,
-      start_time: now(),
+      start_time: clock.unix(),
       start_params: { box_index: boxIndex },
       end: false,
     };
@@ -115,7 +113,8 @@ export class HealthTests implements World {
     toilet.tests.delete(type);
     const outcome = outcomes[this.nextOutcome];
     failure ??= outcome.failure?.[type];
-    if (failure) toilet.state.errors = [{ id: 'test_error', time: now(), message: failure }, ...(toilet.state.errors ?? [])];
+    const error = { id: 'test_error', time: clock.unix(), message: failure };
+    if (failure) toilet.state.errors = [error, ...(toilet.state.errors ?? [])];
 
     if (type === 'urinalysis') toilet.useChip(boxIndex);
     this.simulator.toilets.show();
@@ -129,7 +128,8 @@ export class HealthTests implements World {
   private goThrough(phase: Phase, test: HealthTest, { duration }: UrineTestItem = {}) {
     const isLimited = Number.isFinite(this.phases[phase]);
     const millis = isLimited && duration ? duration * shares[phase] * 1000 : this.phases[phase];
-    test.status = { status: phase, time: now(), est_end_time: now() + Math.ceil((isLimited ? millis : USUAL_MS) / 1000) };
+    const time = clock.unix();
+    test.status = { status: phase, time, est_end_time: time + Math.ceil((isLimited ? millis : USUAL_MS) / 1000) };
     return new Promise<string | undefined>((resolve) => {
       test.goOn = () => resolve(undefined);
       test.fail = resolve;

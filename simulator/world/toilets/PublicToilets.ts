@@ -9,8 +9,6 @@ import type { World } from '../World';
 const ITEM = 'urinalysis.urine_13';
 const TEST_SECS = 60;
 
-const now = () => clock.dayjs().unix();
-
 const readyToilet = () => ({
   mode: 'URINE_TEST',
   /** Unix seconds, as all times here. Without one it reports all the time. */
@@ -26,8 +24,8 @@ const readyToilet = () => ({
 /** What can be the matter with it. */
 const conditions = {
   ready: () => ({}),
-  busy: () => ({ test: { start: now(), end: now() + 300 } }),
-  silent: () => ({ lastReport: now() - 3600 }),
+  busy: () => ({ test: { start: clock.unix(), end: clock.unix() + 300 } }),
+  silent: () => ({ lastReport: clock.unix() - 3600 }),
   empty: () => ({ sticks: {} }),
   deaf: () => ({ startTakes: Infinity }),
 };
@@ -47,7 +45,7 @@ export class PublicToilets implements World {
 
     signedIn('GET /api/health_center/qr_devices/:serial', ({ params, query }) => {
       this.check(params.serial, query.device_token);
-      const { mode, lastReport = now(), test, sticks, prices } = this.state;
+      const { mode, lastReport = clock.unix(), test, sticks, prices } = this.state;
       return resource({
         device: { status: { last_update_time: lastReport, mode } },
         is_working: this.isWorking,
@@ -79,7 +77,7 @@ export class PublicToilets implements World {
   }
 
   private get isWorking() {
-    return (this.state.test?.end ?? 0) > now();
+    return (this.state.test?.end ?? 0) > clock.unix();
   }
 
   private check(serial: string, token?: string) {
@@ -98,7 +96,7 @@ export class PublicToilets implements World {
 
   /** It ends with a report, and with something to pay. */
   private test(uid: string) {
-    this.state.test = { start: now(), end: now() + TEST_SECS };
+    this.state.test = { start: clock.unix(), end: clock.unix() + TEST_SECS };
     setTimeout(() => {
       this.simulator.reports.finishTest(uid);
       this.simulator.orders.add(uid);

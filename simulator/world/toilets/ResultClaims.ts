@@ -58,7 +58,7 @@ export class ResultClaims implements World {
   constructor(private readonly simulator: Simulator) {}
 
   /** Somebody uses the toilet, and it cannot know who. */
-  measure(toilet: string, time = clock.dayjs().unix()) {
+  measure(toilet: string, time = clock.unix()) {
     const result: UnknownResult = { id: randomUUID(), toilet, time, refusedBy: new Set() };
     this.results.push(result);
     return result;

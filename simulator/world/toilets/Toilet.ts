@@ -30,8 +30,6 @@ const REPORT_EVERY_SECS = 5;
 const LOW = 0.1;
 const CAN_TEST = { state: 'normal', title: '可用', available: true };
 
-const now = () => clock.dayjs().unix();
-
 /** A toilet in somebody's bathroom. It reports how it is, and carries out in its own time what it is told. */
 export class Toilet {
   owner?: string;
@@ -95,7 +93,7 @@ export class Toilet {
     const due = orders.filter(isDue);
     due.forEach((order) => orders.splice(orders.indexOf(order), 1));
     due.forEach(({ carryOut }) => carryOut());
-    if (now() - (state.status.last_update_time ?? 0) >= REPORT_EVERY_SECS) state.status.last_update_time = now();
+    if (clock.unix() - (state.status.last_update_time ?? 0) >= REPORT_EVERY_SECS) state.status.last_update_time = clock.unix();
   }
 
   /** A message of the server, such as "ecg.disable". */
@@ -186,7 +184,7 @@ export class Toilet {
   }
 }
 
-const aged = (chip?: Dipstick) => chip && { ...chip, expired: chip.expired ?? (chip.exp_date ?? Infinity) < now() };
+const aged = (chip?: Dipstick) => chip && { ...chip, expired: chip.expired ?? (chip.exp_date ?? Infinity) < clock.unix() };
 
 const unavailable = (title: string) => ({ state: 'alert', title, available: false });
 

@@ -34,8 +34,8 @@ export const chips = (fields: Dipstick = {}): Dipstick => ({
   category_id: 'toilet_dipstick_v60',
   left_count: 30,
   max_count: 30,
-  prd_date: clock.dayjs().unix() - 60 * DAY_SECS,
-  exp_date: clock.dayjs().unix() + 300 * DAY_SECS,
+  prd_date: clock.unix() - 60 * DAY_SECS,
+  exp_date: clock.unix() + 300 * DAY_SECS,
   ...fields,
 });
 

@@ -11,8 +11,6 @@ interface BoundTests {
   test_items?: UrineTestItem[];
 }
 
-const now = () => clock.dayjs().unix();
-
 /** What an account's phone tells one of its toilets. */
 export function toiletCommands(toilets: Toilets) {
   const command = <Path extends string>(
@@ -92,14 +90,14 @@ export function toiletCommands(toilets: Toilets) {
     command('POST', 'controller_keys', ({ reader: { keys } }, { uid, body }) => {
       const index = Number(body.index);
       if (keys.some((key) => key.index === index)) throw new Refusal(409, 'Conflict', '按键已被绑定');
-      keys.push({ index, uid, test_items: body.test_items as UrineTestItem[], created_time: now() });
+      keys.push({ index, uid, test_items: body.test_items as UrineTestItem[], created_time: clock.unix() });
       return done;
     }),
     ...bound('controller_keys', ({ reader: { keys } }, id) => [keys, keys.find(({ index }) => String(index) === id)]),
 
     command('POST', 'fingerprints', ({ reader: { fingerprints } }, { uid, body }) => {
       const { title, pages, test_items } = body as { title: string; pages: number[]; test_items: UrineTestItem[] };
-      fingerprints.push({ id: randomUUID(), title, uid, pages, test_items, created_time: now() });
+      fingerprints.push({ id: randomUUID(), title, uid, pages, test_items, created_time: clock.unix() });
       return done;
     }),
     ...bound('fingerprints', ({ reader: { fingerprints } }, id) => [
