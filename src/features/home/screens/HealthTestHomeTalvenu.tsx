@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { PositionMonitor } from '../../spectrum/PositionMonitor';
 import { InsightsGuard } from '../../spectrum/shared/InsightsGuard';
+import { usePositionMonitor } from '../../spectrum/usePositionMonitor';
 import { HomePanels } from '../components/HomePanels';
 import { useBindingOffer } from '../components/useBindingOffer';
 import { HomeSuggestions } from '../suggestions/HomeSuggestions';
@@ -34,15 +35,11 @@ const HealthTestHomeTalvenu = withAppContext(stores)(function HealthTestHomeTalv
   healthDataManager,
 }: Props) {
   const scrollProps = useHeaderScroll(navigation);
-  const [surroundings] = useState(() => new PositionMonitor({ session, headLineManager }));
+  const surroundings = usePositionMonitor(() => new PositionMonitor({ session, headLineManager }));
   const [suggestions] = useState(
     () => new HomeSuggestions({ session, channels, userProfile, journeyManager }, appSpace.themeSettings),
   );
 
-  useEffect(() => {
-    void surroundings.monitorPosition();
-    return () => surroundings.stop();
-  }, [surroundings]);
   useEffect(() => {
     void suggestions.loadBanners();
     void suggestions.restoreRank();

@@ -14,6 +14,7 @@ import { SHOW_RING_KEY } from '../SpectrumChoice';
 import { SpectrumLight } from '../SpectrumLight';
 import { SpectrumUpdates } from '../SpectrumUpdates';
 import { SpectrumView } from '../SpectrumView';
+import { usePositionMonitor } from '../usePositionMonitor';
 
 const LAYOUT_STEP = (DeviceHeight - RING_CONTAINER_SIZE) / 13;
 const BELOW_HEADER = 44 + LAYOUT_STEP - 8;
@@ -36,12 +37,8 @@ const HealthLine = withAppContext(stores)(function HealthLine({
   const showRing = useStoredMode(session);
   const [isBuilt, setIsBuilt] = useState(false);
   const noteBuilt = useCallback(() => setIsBuilt(true), []);
-  const [updates] = useState(() => new SpectrumUpdates({ session, headLineManager }));
+  const updates = usePositionMonitor(() => new SpectrumUpdates({ session, headLineManager }));
 
-  useEffect(() => {
-    void updates.monitorPosition();
-    return () => updates.stop();
-  }, [updates]);
   useEffect(() => {
     const reports = isBuilt && healthDataManager.getPannelModel('toilet_urinalysis_report');
     return reports ? updates.followReports(reports) : undefined;

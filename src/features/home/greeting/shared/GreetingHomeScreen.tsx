@@ -8,6 +8,7 @@ import { withAppContext, type FromAppContext } from '../../../../common/context/
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { SpectrumUpdates } from '../../../spectrum/SpectrumUpdates';
+import { usePositionMonitor } from '../../../spectrum/usePositionMonitor';
 import { useBindingOffer } from '../../components/useBindingOffer';
 import { DayGreeting } from '../DayGreeting';
 import { HomeJourneySwiper } from '../HomeJourneySwiper';
@@ -28,16 +29,12 @@ const GreetingHomeScreen = withAppContext(stores)(function GreetingHomeScreen({
 }: Props) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const [updates] = useState(() => new SpectrumUpdates({ session, headLineManager }));
+  const updates = usePositionMonitor(() => new SpectrumUpdates({ session, headLineManager }));
   const [sky] = useState(() => new SkyMotion());
   const [greeting] = useState(() => new DayGreeting(talvenuManager, (isNewDay) => (isNewDay ? sky.rise() : sky.stand())));
   useBindingOffer(navigation, session);
 
   useEffect(() => greeting.start(), [greeting]);
-  useEffect(() => {
-    void updates.monitorPosition();
-    return () => updates.stop();
-  }, [updates]);
   // Before the place is known, the answer would lack the weather.
   const reports = updates.loading ? null : healthDataManager.getPannelModel('toilet_urinalysis_report');
   useEffect(() => (reports ? updates.followReports(reports) : undefined), [reports, updates]);

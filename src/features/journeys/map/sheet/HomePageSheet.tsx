@@ -12,6 +12,7 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight'
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { MovingView } from '../../../../platform/views/Motion';
+import { usePositionMonitor } from '../../../spectrum/usePositionMonitor';
 import { RecentReportsCarousel } from '../../../urinalysis/results/shared/RecentReportsCarousel';
 import { SheetMotion } from '../../components/SheetMotion';
 import type { JourneyManager } from '../../JourneyManager';
@@ -45,7 +46,7 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
   userProfile,
 }: Props) {
   const [sheet] = useState(() => new SheetMotion(TALL - LOW, false));
-  const [updates] = useState(() => new SheetUpdates({ session, headLineManager }));
+  const updates = usePositionMonitor(() => new SheetUpdates({ session, headLineManager }));
   // All that counts days is drawn again at midnight.
   const { today } = clock;
   const reports = healthDataManager.getPannelModel('toilet_urinalysis_report');
@@ -58,10 +59,6 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
     sheet.onOpenChange = (isOpen) => loadingShadeView(isOpen ? 'end' : 'start');
     return () => void (sheet.onOpenChange = undefined);
   }, [sheet, loadingShadeView]);
-  useEffect(() => {
-    void updates.monitorPosition();
-    return () => updates.stop();
-  }, [updates]);
   useEffect(() => (reports ? updates.followReports(reports) : undefined), [reports, updates]);
 
   const { statisticList, statisticLength = 0 } = headLineManager.spectrumDataStatistic.risks;
