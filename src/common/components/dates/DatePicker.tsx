@@ -1,12 +1,10 @@
 import { useState } from 'react';
 
-import { SlidableModal } from '../sheets/SlidableModal';
 import { choicesNear, dayOf, timeOf, yearsBeforeToday } from './calendarDays';
 import { DateWheels } from './DateWheels';
-import { PickerSheet } from './PickerSheet';
+import { inSheet, PickerSheet } from './PickerSheet';
 
 interface DatePickerProps {
-  visible: boolean;
   title?: string;
   /** Where the wheels start. Of this time, the limits and the answer, the UTC day counts. */
   value: Date;
@@ -19,11 +17,7 @@ interface DatePickerProps {
 const OLDEST_AGE = 120;
 
 /** Asks for a day of the past in a sheet at the bottom. */
-export const DatePicker = ({ visible, onCancel, ...props }: DatePickerProps) => (
-  <SlidableModal visible={visible} onClose={onCancel} onBack={onCancel}>
-    <Picker {...props} onCancel={onCancel} />
-  </SlidableModal>
-);
+export const DatePicker = inSheet(Picker);
 
 function Picker({
   title = '选择日期',
@@ -32,7 +26,7 @@ function Picker({
   latest = yearsBeforeToday(0),
   onConfirm,
   onCancel,
-}: Omit<DatePickerProps, 'visible'>) {
+}: DatePickerProps) {
   // Kept as it was asked for, so that the 31st comes back once the wheels have passed a shorter month.
   const [wanted, setWanted] = useState(() => dayOf(value));
   const choices = choicesNear(wanted, dayOf(earliest), dayOf(latest));

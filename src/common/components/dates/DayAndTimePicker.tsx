@@ -2,13 +2,11 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { formatPastDay } from '../../../ground/dates';
-import { SlidableModal } from '../sheets/SlidableModal';
 import { instantsNear, wheelTimeOf } from './instantChoices';
 import { NumberWheel, TextWheel, WheelRow } from './NumberWheels';
-import { PickerSheet } from './PickerSheet';
+import { inSheet, PickerSheet } from './PickerSheet';
 
 interface DayAndTimePickerProps {
-  visible: boolean;
   title?: string;
   value: Date;
   /** At most some months before the latest: each day has its row. */
@@ -19,13 +17,9 @@ interface DayAndTimePickerProps {
 }
 
 /** Asks for a day together with its time, in a sheet at the bottom. */
-export const DayAndTimePicker = ({ visible, onCancel, ...props }: DayAndTimePickerProps) => (
-  <SlidableModal visible={visible} onClose={onCancel} onBack={onCancel}>
-    <Picker {...props} onCancel={onCancel} />
-  </SlidableModal>
-);
+export const DayAndTimePicker = inSheet(Picker);
 
-function Picker({ title = '选择时间', value, onConfirm, onCancel, ...props }: Omit<DayAndTimePickerProps, 'visible'>) {
+function Picker({ title = '选择时间', value, onConfirm, onCancel, ...props }: DayAndTimePickerProps) {
   // "Now" is often the latest. It must not move under the finger.
   const [{ earliest, latest }] = useState(props);
   // Kept as it was asked for, so that an hour comes back once the wheels have passed a day that has it not.

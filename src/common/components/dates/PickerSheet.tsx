@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../controls/Button';
 import { MainButton } from '../controls/MainButton';
+import { SlidableModal } from '../sheets/SlidableModal';
 import { Title2TextV2 } from '../typography';
 
 interface PickerSheetProps {
@@ -23,6 +24,15 @@ export const PickerSheet = ({ title, onConfirm, onCancel, children }: PickerShee
     </Button>
   </View>
 );
+
+/** Lets a picker come up at the bottom. Each time, it begins anew with the value that it is given. */
+export const inSheet =
+  <Props extends { onCancel: () => void }>(Picker: ComponentType<Props>) =>
+  (props: Props & { visible: boolean }) => (
+    <SlidableModal visible={props.visible} onClose={props.onCancel} onBack={props.onCancel}>
+      <Picker {...props} />
+    </SlidableModal>
+  );
 
 const styles = StyleSheet.create({
   picker: { paddingHorizontal: 28, paddingBottom: 16 },

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 
-import { SlidableModal } from '../sheets/SlidableModal';
 import { range } from './calendarDays';
 import { NumberWheel, WheelRow } from './NumberWheels';
-import { PickerSheet } from './PickerSheet';
+import { inSheet, PickerSheet } from './PickerSheet';
 
 interface TimePickerProps {
-  visible: boolean;
   title?: string;
   /** Where the wheels start. The answer is the same day at the chosen time, on the phone's own clock. */
   value: Date;
@@ -18,13 +16,9 @@ const HOURS = range(0, 23);
 const MINUTES = range(0, 59);
 
 /** Asks for a time of day in a sheet at the bottom. */
-export const TimePicker = ({ visible, onCancel, ...props }: TimePickerProps) => (
-  <SlidableModal visible={visible} onClose={onCancel} onBack={onCancel}>
-    <Picker {...props} onCancel={onCancel} />
-  </SlidableModal>
-);
+export const TimePicker = inSheet(Picker);
 
-function Picker({ title = '选择时间', value, onConfirm, onCancel }: Omit<TimePickerProps, 'visible'>) {
+function Picker({ title = '选择时间', value, onConfirm, onCancel }: TimePickerProps) {
   const [hour, setHour] = useState(value.getHours());
   const [minute, setMinute] = useState(value.getMinutes());
 
