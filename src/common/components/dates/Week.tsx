@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { clock } from '../../../ground/clock';
+import { dateOf } from '../../../ground/dates';
 import { MovingView } from '../../../platform/views/Motion';
 import { Button } from '../controls/Button';
 import { Icon, IconNames, type IconName } from '../Icon';
@@ -28,7 +29,6 @@ interface WeekProps {
   markOf?: (date: string) => DayMark | undefined;
 }
 
-const DAY = 'YYYY-MM-DD';
 const DAY_NAMES = ['日', '一', '二', '三', '四', '五', '六'];
 
 /** Seven days to choose from, and to swipe to those before and after them. For dark grounds. */
@@ -37,8 +37,8 @@ export const Week = observer(function Week({ date, onChange, markOf = () => unde
   const sunday = chosen.startOf('week');
   const today = dayjs(clock.today);
   const nameOf = (name: string, day: number) => (day === today.day() && today.isSame(chosen, 'week') ? '今' : name);
-  const turn = (weeks: number) => onChange(chosen.add(weeks, 'week').format(DAY));
-  const { motion, handlers, isSwiping, measure } = useWeekSwipe(sunday.format(DAY), turn);
+  const turn = (weeks: number) => onChange(dateOf(chosen.add(weeks, 'week')));
+  const { motion, handlers, isSwiping, measure } = useWeekSwipe(dateOf(sunday), turn);
 
   return (
     <View>
@@ -60,7 +60,7 @@ export const Week = observer(function Week({ date, onChange, markOf = () => unde
           {[-1, 0, 1].map((weeks) => (
             <View key={weeks} style={[styles.days, styles.week]} aria-hidden={weeks !== 0}>
               {DAY_NAMES.map((name, day) => {
-                const shown = sunday.add(7 * weeks + day, 'day').format(DAY);
+                const shown = dateOf(sunday.add(7 * weeks + day, 'day'));
                 return (
                   <Day
                     key={name}
