@@ -1,16 +1,15 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-import { sleep } from '../../../../ground/async';
 import { anyId } from '../../../../ground/readers';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton, NavigationIconButton, NavigationShareButton } from '../../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
-import type { Capturable } from '../../../../platform/views/CapturableView';
 import type { WebPageHandle } from '../../../../platform/views/WebPage';
 import { PageFrame } from '../reports/components/PageFrame';
 import { PagePicturePanel } from '../reports/components/PagePicturePanel';
 import { reportScreen } from '../reports/components/reportScreen';
 import { usePageLoads } from '../reports/components/usePageLoads';
+import { usePagePicture } from '../reports/components/usePagePicture';
 import { weekReportPage } from '../reports/pages/pageAddresses';
 import { useAvatarAddress } from './useAvatarAddress';
 import { weekReportActions } from './weekReportActions';
@@ -36,10 +35,8 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   );
   const loads = usePageLoads();
   const [tint, setTint] = useState('gray');
-  const [isWhole, setIsWhole] = useState(false);
-  const [picture, setPicture] = useState<Capturable | null>(null);
   const page = useRef<WebPageHandle>(null);
-  const frame = useRef<Capturable>(null);
+  const { frame, isWhole, picture, take, drop } = usePagePicture(GROWTH_MS);
   const findAvatar = useAvatarAddress(session, userProfile);
   const [actions] = useState(() => weekReportActions({ appSpace, navigation, basicTestEvaluationManager, setTint, ...loads }));
 
@@ -50,18 +47,11 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
     tell({ action: 'avatar', avatarPath });
   }
 
-  async function share() {
+  function share() {
     // Without a page there is nothing to make a picture of.
     if (!page.current) return;
     tell({ action: 'toTop' });
-    setIsWhole(true);
-    await sleep(GROWTH_MS);
-    setPicture(frame.current);
-  }
-
-  function endSharing() {
-    setPicture(null);
-    setIsWhole(false);
+    void take();
   }
 
   useLayoutEffect(() => {
@@ -73,7 +63,7 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
       headerLeft: <NavigationBackButton color={tint} />,
       headerRight: (
         <>
-          <NavigationShareButton color={tint} onPress={() => void share()} />
+          <NavigationShareButton color={tint} onPress={share} />
           <NavigationIconButton
             right
             icon="HISTORY"
@@ -99,7 +89,7 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
         frame={frame}
         isWhole={isWhole}
       />
-      {picture && <PagePicturePanel picture={picture} onClose={endSharing} />}
+      {picture && <PagePicturePanel picture={picture} onClose={drop} />}
     </>
   );
 });

@@ -1,46 +1,31 @@
-import { useState, type RefObject } from 'react';
-
 import type { ShareMessage } from '../../../../../common/components/sharing/ShareMessage';
 import { ShareReport } from '../../../../../common/components/sharing/ShareReport';
-import { sleep } from '../../../../../ground/async';
 import { phone } from '../../../../../platform/phone';
-import type { Capturable } from '../../../../../platform/views/CapturableView';
 import { PagePicturePanel } from './PagePicturePanel';
-
-const GROWTH_MS = 300;
+import type { usePagePicture } from './usePagePicture';
 
 interface ReportShareProps {
   /** None as long as nobody could open it. */
   message?: ShareMessage;
-  page: RefObject<Capturable | null>;
-  /** Asks for the whole page to be drawn, not only what fits the screen. */
-  onPicture: (isPictured: boolean) => void;
+  page: ReturnType<typeof usePagePicture>;
   onClose: () => void;
 }
 
 /** Shares a report for a quarter of an hour or, on an iPhone, as a picture of its page. */
-export function ReportShare({ message, page, onPicture, onClose }: ReportShareProps) {
-  const [picture, setPicture] = useState<Capturable | null>(null);
-
-  async function makePicture() {
-    onPicture(true);
-    await sleep(GROWTH_MS);
-    setPicture(page.current);
-  }
-
+export function ReportShare({ message, page, onClose }: ReportShareProps) {
   function close() {
-    onPicture(false);
+    page.drop();
     onClose();
   }
 
-  if (picture) return <PagePicturePanel picture={picture} onClose={close} />;
+  if (page.picture) return <PagePicturePanel picture={page.picture} onClose={close} />;
   return (
     <ShareReport
       message={message}
       titleTime="安全时效分享"
       title="分享"
       screenshot={phone.platformName === 'ios'}
-      renderShare={() => void makePicture()}
+      renderShare={() => void page.take()}
       onClose={close}
     />
   );

@@ -1,20 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { anyId, text } from '../../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../../navigation/headerHeight';
-import type { Capturable } from '../../../../../platform/views/CapturableView';
 import { openArticle } from '../../indices/openArticle';
 import { readResultCollector } from '../../readResultCollector';
 import { PageFrame } from '../components/PageFrame';
 import { reportScreen } from '../components/reportScreen';
 import { ReportShare } from '../components/ReportShare';
 import { usePageLoads } from '../components/usePageLoads';
+import { usePagePicture } from '../components/usePagePicture';
 import { useReportHeader } from '../components/useReportHeader';
 import { useSharing } from '../components/useSharing';
 import { markReportRead } from '../markReportRead';
 import { reportPage, sharedReport } from '../pages/pageAddresses';
 import { reportActions, type PageHeader } from '../pages/reportActions';
 import { TestReportsAdapter } from '../TestReportsAdapter';
+
+const GROWTH_MS = 300;
 
 /** One test report: a page of the server, which also says how the header looks and where its links lead. */
 export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisReport({
@@ -37,8 +39,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
   );
   const loads = usePageLoads();
   const [header, setHeader] = useState<PageHeader>({});
-  const [isPictured, setIsPictured] = useState(false);
-  const page = useRef<Capturable>(null);
+  const page = usePagePicture(GROWTH_MS);
   const sharing = useSharing(() => new TestReportsAdapter(session).queryByIdForVisitorToken(reportId));
 
   const [actions] = useState(() =>
@@ -70,8 +71,8 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
         url={url}
         loads={loads}
         actions={actions}
-        frame={page}
-        isWhole={isPictured}
+        frame={page.frame}
+        isWhole={page.isWhole}
         // Until the header has the page's colour, it lies over the page.
         isCovered={!header.color}
       />
@@ -79,7 +80,6 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
         <ReportShare
           message={sharing.token ? sharedReport(session.uid, sharing.token, reportId, name) : undefined}
           page={page}
-          onPicture={setIsPictured}
           onClose={sharing.close}
         />
       )}
