@@ -250,11 +250,15 @@ test('the score has the colour of its rounded figure, and half a report shows wh
   const person = server.addPerson();
   const note = {
     type: 'BasicUrinalysisReport',
-    entries: ['none', { type: 'baisic_urinalysis_report_summary', abnormal_items: [{}] }],
+    entries: ['none', { type: 'baisic_urinalysis_report_summary', abnormal_items: [{ value: 0 }] }],
   };
   server.notebooks.add(person.uid, { ...note, _id: 'amber', score: 69.5 } as never);
   server.notebooks.add(person.uid, { ...note, _id: 'red', score: 69.4 } as never);
-  server.notebooks.add(person.uid, { ...note, _id: 'bare', updated_time: '?' } as never);
+  const uncounted = [
+    { type: 'baisic_urinalysis_report_summary', abnormal_items: [{}] },
+    { section: 'disease_risks_summary', type: 'disease_risks_summary', name: '疾病风险' },
+  ];
+  server.notebooks.add(person.uid, { ...note, _id: 'bare', updated_time: '?', entries: uncounted } as never);
   await app.openSignedIn(person);
   server.next('GET', /\/user_notebooks\/amber$/, { status: 400 });
   await app.openLink('TestReport', { urineId: 'amber', report: { id: 'x' }, collector: 1 } as object);
@@ -265,5 +269,6 @@ test('the score has the colour of its rounded figure, and half a report shows wh
   await expect(page.getByText('69', { exact: true })).toHaveCSS('color', 'rgb(255, 109, 107)');
   await app.openLink('TestReport', { urineId: 'bare' });
   await expect(page.getByText('--', { exact: true })).toBeVisible();
-  await expect(page.getByText('Invalid Date')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: '疾病风险' })).toBeVisible();
+  await expect(page.getByText(/Invalid Date|未发现/)).toHaveCount(0);
 });

@@ -22,6 +22,9 @@ export const textOrNumber: Reader<string | number> = (value) => text(value) ?? n
 /** In Unix seconds. What lies beyond the year 5000 was counted in smaller parts, and names no time. */
 export const unixTime: Reader<number> = (value) => (Math.abs(number(value) ?? Infinity) < 1e11 ? (value as number) : undefined);
 
+/** "2024-03-05". Such texts compare in the order of their days. */
+export const day: Reader<string> = (value) => (/^\d{4}-\d\d-\d\d$/.test(text(value) ?? '') ? (value as string) : undefined);
+
 /** Servers give out ids as texts or as numbers. */
 export const anyId: Reader<string> = (value) => textOrNumber(value)?.toString();
 

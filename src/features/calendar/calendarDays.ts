@@ -1,5 +1,5 @@
 import { clock } from '../../ground/clock';
-import { anyId, flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, day, flag, listOf, number, recordOf, text, type Read } from '../../ground/readers';
 import { tableOf } from '../../ground/tableOf';
 
 export const readAction = recordOf(
@@ -22,8 +22,7 @@ export const readAction = recordOf(
 
 export type UserAction = Read<typeof readAction>;
 
-/** Dates such as "2024-03-06", which compare as texts. */
-const readDay = recordOf({ date: text }, { actions: listOf(readAction) });
+const readDay = recordOf({ date: day }, { actions: listOf(readAction) });
 
 export interface CalendarDay {
   date: string;

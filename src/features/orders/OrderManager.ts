@@ -45,7 +45,8 @@ export class OrderManager {
 
   /** Nobody waits for them. */
   refreshLists() {
-    for (const refresh of [this.refreshOrders(), this.refreshUnpaidOrders()]) refresh.catch(() => {});
+    const refreshes = [this.refreshOrders(), this.refreshUnpaidOrders(), this.couponManager.refresh()];
+    for (const refresh of refreshes) refresh.catch(() => {});
   }
 
   /** Those that are there stay until the answer comes, since a screen can show them. */

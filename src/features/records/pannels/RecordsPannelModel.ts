@@ -43,9 +43,13 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
       // Every new one that reaches the server makes a record, also when its answer is lost.
       config: { transformer: transformFromSirenArray, ...(!id && { retries: 0 }) },
     });
-    const stored = listOf(readRecord)(answer)?.[0];
+    const [stored] = listOf(readRecord)(answer) ?? [];
+    const isGone = Array.isArray(answer) && !answer.length;
     if (stored) this.notifyUpdate(stored);
-    else if (id) this.notifyUpdate({ id }, 'delete');
+    else if (id && isGone) this.notifyUpdate({ id }, 'delete');
+    else if (id) this.notifyUpdate({ ...body, doc_id: id });
+    // Else somebody would enter it a second time.
+    else await this.collector.collect().catch((error: unknown) => console.warn('The new record does not show yet', error));
   }
 
   async remove(id: string) {

@@ -63,7 +63,10 @@ test('the last weighing shows however long ago it was, and nothing is asked for 
   const scale = new Scale();
   scale.add(40);
   const { days, idsOn } = openDays(scale);
+  // Nobody knows yet that there is nothing today.
+  expect(days.state).toBe('loading');
   await vi.waitFor(() => expect([...days.marked]).toEqual([dayBefore(40)]));
+  await vi.waitFor(() => expect(days.state).toBe('loaded'));
   await idsOn(dayBefore(40), ['40 days ago']);
 
   const never = new Scale();

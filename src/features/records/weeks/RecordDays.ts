@@ -54,10 +54,11 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
     return new Set(this.collector.records.flatMap((record) => [...daysOf(record)]));
   }
 
-  /** Of a day without records: it counts as empty until something did not load. */
+  /** Of a day without records: whether it is known to have none. */
   get state(): LoadState {
-    if (!this.hasFailed) return 'loaded';
-    return this.isLoading ? 'loading' : 'failed';
+    const isKnown = this.collector.ready && !this.isShort;
+    if (this.isLoading) return isKnown && !this.hasFailed ? 'loaded' : 'loading';
+    return this.hasFailed ? 'failed' : 'loaded';
   }
 
   /** Shows what there is, and from then on what is new. Gives back what ends that. */
@@ -99,15 +100,19 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
     else await this.load();
   }
 
+  /** Older records can belong to the chosen day. One from before the day can have values of the day. */
+  private get isShort() {
+    const [oldest] = this.collector.records;
+    return oldest !== undefined && !this.collector.backwardExhausted && oldest.at >= dayjs(this.date).valueOf();
+  }
+
   private async reach(day: string) {
     const { collector } = this;
     const start = dayjs(day).valueOf();
     // The newest records come however old they are, so that nobody misses those of a month ago.
     if (!collector.ready) await collector.backward({ limit: FIRST_PAGE, utilTime: startOfLastWeek() });
 
-    // One from before the day can have values of the day.
-    const isShort = () => collector.records.length > 0 && collector.records[0]!.at >= start;
-    for (let held = 0; isShort() && collector.records.length > held && day === this.date;) {
+    for (let held = 0; this.isShort && collector.records.length > held && day === this.date;) {
       held = collector.records.length;
       await collector.backward({ limit: PAGE, utilTime: start });
     }

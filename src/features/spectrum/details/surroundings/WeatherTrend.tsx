@@ -21,7 +21,7 @@ export const WeatherTrend = observer(function WeatherTrend({ days }: { days: rea
       {days.map(({ date, day: { img = 0, temphigh } = {}, night: { templow } = {}, state }, place) => (
         <View key={place} style={styles.day}>
           <Title4TextV2>{nameOf(date)}</Title4TextV2>
-          <CaptionTextV2 color="gray50">{dayjs(date ?? clock.today).format('M-DD')}</CaptionTextV2>
+          <CaptionTextV2 color="gray50">{dayOf(date ?? clock.today)}</CaptionTextV2>
           <Icon icon={iconOfWeather(img)} size={20} style={styles.icon} />
           {hasStates && <State state={state} />}
           <BodyTextV2>{`${temphigh ?? ''}°`}</BodyTextV2>
@@ -31,6 +31,11 @@ export const WeatherTrend = observer(function WeatherTrend({ days }: { days: rea
     </ScrollView>
   );
 });
+
+function dayOf(date: string) {
+  const day = dayjs(date);
+  return day.isValid() ? day.format('M-DD') : '';
+}
 
 function nameOf(date?: string) {
   const isToday = !date || dayjs(date).isSame(clock.today, 'day');

@@ -21,7 +21,7 @@ export function BodyStates({ summary, states, onExplain }: BodyStatesProps) {
   return (
     <View>
       <SectionHeading icon={IconNames.REPORT_BOYD} name={summary.name}>
-        {count > 0 && <Title4TextV2 color="sub">{`发现${count}项`}</Title4TextV2>}
+        {Number(count) > 0 && <Title4TextV2 color="sub">{`发现${count}项`}</Title4TextV2>}
         {summary.text}
       </SectionHeading>
       <View style={styles.tiles}>

@@ -21,8 +21,9 @@ export function DiseaseRisks({ summary, risks, onExplain }: DiseaseRisksProps) {
   return (
     <View>
       <SectionHeading icon={IconNames.REPORT_RISK} name={summary.name}>
-        {count === 0 ? '未发现风险' : <Title4TextV2 color="alert">{`发现${count}项`}</Title4TextV2>}
-        {count !== 0 && '风险'}
+        {count === 0 && '未发现风险'}
+        {Boolean(count) && <Title4TextV2 color="alert">{`发现${count}项`}</Title4TextV2>}
+        {Boolean(count) && '风险'}
       </SectionHeading>
       {risks.map((risk, index) => {
         const hasRule = (risk.grade ?? 0) < 2 && index < risks.length - 1;

@@ -40,6 +40,7 @@ export function IndexData({ report: { derived, indices, indexCount }, title, onP
 
 function IndexCount({ item }: { item: ReportItem }) {
   const count = countOf(item);
+  if (count === undefined) return null;
   return (
     <View style={[styles.count, { backgroundColor: count > 0 ? 'rgba(242,113,65,0.1)' : 'rgba(28,174,129,0.1)' }]}>
       <Title3TextV2 style={styles.name}>{item.name}</Title3TextV2>

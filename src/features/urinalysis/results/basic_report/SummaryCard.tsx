@@ -13,7 +13,8 @@ const inks = ['alert', 'sub'] as const;
 /** What the test has found, by kind. */
 export function SummaryCard({ found }: SummaryCardProps) {
   const { colors } = useTheme();
-  const hasFound = found.reduce((sum, { value = 0 }) => sum + value, 0) > 0;
+  const hasFound = found.some(({ value = 0 }) => value > 0);
+  if (!hasFound && found.some(({ value }) => value === undefined)) return null;
   return (
     <View style={[styles.card, { backgroundColor: colors.mainGround }]}>
       <View style={styles.line}>
@@ -22,9 +23,9 @@ export function SummaryCard({ found }: SummaryCardProps) {
       </View>
       {hasFound && (
         <View style={styles.tiles}>
-          {found.slice(0, inks.length).map(({ value = 0, text }, index) => (
+          {found.slice(0, inks.length).map(({ value, text }, index) => (
             <View key={index} style={styles.tile}>
-              <Title2TextV2 color={inks[index]}>{value > 0 ? `${value}项` : '未发现'}</Title2TextV2>
+              <Title2TextV2 color={inks[index]}>{value === undefined ? '--' : value > 0 ? `${value}项` : '未发现'}</Title2TextV2>
               <BodyTextV2 color="gray70">{text}</BodyTextV2>
             </View>
           ))}

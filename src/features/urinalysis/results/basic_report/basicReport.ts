@@ -45,7 +45,8 @@ export function levelOf(note: UserNote): ReportLevel {
   return score >= 70 ? 2 : 3;
 }
 
-export const countOf = (item?: ReportItem) => number((item as { value?: unknown } | undefined)?.value) ?? 0;
+/** Nothing where the report does not say: nobody may read then that all is well. */
+export const countOf = (item?: ReportItem) => number((item as { value?: unknown } | undefined)?.value);
 
 const INDEX_COUNT = '尿常规13项';
 
