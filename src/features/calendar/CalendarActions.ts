@@ -4,7 +4,7 @@ import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
 import { sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { dateOf } from '../../ground/dates';
-import { expected, listOf, recordOf, text } from '../../ground/readers';
+import { day, expected, listOf, recordOf } from '../../ground/readers';
 import { CONFIG, forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { SocketReconnector } from '../../ground/sockets';
@@ -34,7 +34,7 @@ interface CommandParameters {
 }
 
 /** From the first to the last day on which a planned test can be made. */
-const readPlans = listOf(recordOf({ adjustable_date: listOf(text) }, {}));
+const readPlans = listOf(recordOf({ adjustable_date: listOf(day) }, {}));
 
 /** What the person does day by day, and every change of that. */
 export class CalendarActions {

@@ -50,9 +50,11 @@ test('an answer without a list takes no family away', async () => {
     expect([store.isUnknown, store.user_families]).toEqual([true, []]);
   }
   await store.load();
-  server.next('GET', FAMILIES, { status: 200 });
-  await store.load();
-  expect(store.user_families).toHaveLength(1);
+  for (const fault of [{ status: 200 }, { fields: { members: null } }]) {
+    server.next('GET', FAMILIES, fault);
+    await store.load();
+    expect(store.user_families).toHaveLength(1);
+  }
 });
 
 test('an invitation goes to the family that there is, also when it could not be read at first', async () => {

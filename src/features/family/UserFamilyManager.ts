@@ -12,8 +12,11 @@ const member = recordOf({}, { nickName: text });
 const readDetails: Reader<Record<string, Read<typeof member>>> = (value) =>
   Object.fromEntries(Object.entries(Object(value)).flatMap(([uid, known]) => [[uid, member(known) ?? {}]]));
 
+/** A family whose members cannot be read is still there: without it, an invitation would begin another. */
+const readMembers: Reader<string[]> = (value) => listOf(text)(value) ?? [];
+
 const readFamilies = listOf(
-  recordOf({ members: listOf(text), details: readDetails }, { id: anyId, familyId: text, /** The group chat. */ convid: text }),
+  recordOf({ members: readMembers, details: readDetails }, { id: anyId, familyId: text, /** The group chat. */ convid: text }),
 );
 
 export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];

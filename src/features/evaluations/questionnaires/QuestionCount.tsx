@@ -9,8 +9,9 @@ interface QuestionCountProps {
 }
 
 /** In the top right corner of a card: how many questions a questionnaire has. */
-export function QuestionCount({ qnrId, count = 0 }: QuestionCountProps) {
+export function QuestionCount({ qnrId, count }: QuestionCountProps) {
   const { color, bgColor } = colorsOf(qnrId);
+  if (count === undefined) return null;
   return (
     <View style={[styles.badge, { backgroundColor: bgColor }]}>
       <Footnote1TextV2 color={color}>共{count}题</Footnote1TextV2>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { CaptionTextV2, Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
-import { listOf, recordOf, text, type Read } from '../../../../ground/readers';
+import { day, listOf, recordOf, text, type Read } from '../../../../ground/readers';
 import { tableOf } from '../../../../ground/tableOf';
 import { Calendar } from './Calendar';
 import type { EntryProps } from './noteTypes';
@@ -27,7 +27,7 @@ const readActionCalendar = recordOf(
   {},
   {
     calendar_type: text,
-    start_date: text,
+    start_date: day,
     current_date: text,
     actions: listOf(recordOf({ name: text }, { title: text, icon: text })),
     days: listOf(recordOf({ date: text }, { actions: listOf(readDayAction) })),
@@ -38,16 +38,16 @@ const readActionCalendar = recordOf(
 export function ActionCalendarEntry({ entry, resourceFactory }: Pick<EntryProps, 'entry' | 'resourceFactory'>) {
   const calendar = readActionCalendar(entry.json) ?? {};
   const [chosen, setChosen] = useState(calendar.current_date);
-  const day = calendar.days?.find(({ date }) => date === chosen);
+  const plan = calendar.days?.find(({ date }) => date === chosen);
   return (
     <View style={styles.entry}>
       <Calendar entry={calendar} onPress={setChosen} />
-      {!day && (
+      {calendar.days && !plan && (
         <View style={[styles.row, styles.nothing]}>
           <HeadTextV2 color="gray50">今日无安排</HeadTextV2>
         </View>
       )}
-      {day?.actions?.map((action, place) => (
+      {plan?.actions?.map((action, place) => (
         <ActionLine
           key={place}
           action={action}

@@ -24,7 +24,7 @@ interface CalendarProps {
 export function Calendar({ entry: { calendar_type, start_date, current_date }, onPress }: CalendarProps) {
   const { colors } = useTheme();
   const [chosen, setChosen] = useState(current_date);
-  if (calendar_type !== 'week') return null;
+  if (calendar_type !== 'week' || !start_date) return null;
 
   return (
     <View style={styles.week}>

@@ -1,3 +1,4 @@
+import { tableOf } from '../../../../ground/tableOf';
 import { guidePictures as pictures } from './guidePictures';
 
 export interface GuideStep {
@@ -7,7 +8,7 @@ export interface GuideStep {
   pic: string;
 }
 
-const testSteps: Readonly<Record<string, readonly GuideStep[] | undefined>> = {
+const testSteps = tableOf<readonly GuideStep[]>({
   start: [{ title: '准备检测', text: '请前往卫生间，准备开始尿检', pic: pictures.goToToilet }],
   urinalysis: [
     { title: '尿液检测', text: '听到“滴滴”两声后开始采集尿液，直到听见“滴”的长音为止', pic: pictures.betweenTones },
@@ -18,7 +19,7 @@ const testSteps: Readonly<Record<string, readonly GuideStep[] | undefined>> = {
     { title: '生物电检测', text: '检测时，可以在检测进度页查看实时的生物电数据', pic: pictures.watchCurve },
   ],
   end: [{ title: '检测完成', text: '检测结束后，报告会显示在App的检测页', pic: pictures.readReport }],
-};
+});
 
 const chipSteps: readonly GuideStep[] = [
   { title: '打开仓门', text: '握住芯片仓门的把手，水平向外拉开', pic: pictures.openDoor },

@@ -1,6 +1,7 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
 import { recordOf, text } from '../../../../ground/readers';
+import { tableOf } from '../../../../ground/tableOf';
 import type { UrineProgressReport } from '../../../evaluations/urineProgress';
 import { urineTestItem } from '../../../toilets/toiletRecords';
 
@@ -26,7 +27,7 @@ const TRIGGERING: Phase = {
   visibleTime: false,
 };
 
-const phases: Readonly<Record<string, Phase | undefined>> = {
+const phases = tableOf<Phase>({
   collecting: {
     goal: (duration) => 0.4 * duration,
     floor: (duration) => 0.1 * duration,
@@ -48,7 +49,7 @@ const phases: Readonly<Record<string, Phase | undefined>> = {
     tip: '正在生成报告',
     visibleTime: true,
   },
-};
+});
 
 /** Makes a bar that climbs every second of the few phases that the server reports. */
 export class UrinalysisProgress {

@@ -10,6 +10,7 @@ import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { useLatest } from '../../../../common/components/useLatest';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { tableOf } from '../../../../ground/tableOf';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
@@ -111,11 +112,11 @@ const NoToilet = () => (
   </View>
 );
 
-const stateColors: Readonly<Record<string, [text: string, ground: string] | undefined>> = {
+const stateColors = tableOf<[text: string, ground: string]>({
   normal: ['#36c3bf', '#36c3bf14'],
   alert: ['#FF6D6B', '#FF6D6B14'],
   warn: ['#FAC457', '#FAC45714'],
-};
+});
 const OTHER_STATE = ['rgba(26,31,43,0.35)', 'rgba(26,31,43,0.1)'] as const;
 
 interface SelectorProps {
