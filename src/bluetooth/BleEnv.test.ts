@@ -77,7 +77,7 @@ test('asks nobody twice, but notices what they switch on themselves', async () =
   expect(env.props).toMatchObject({ locationEnabled: false, locationGranted: false, bleState: 'off', ready: false });
   Object.assign(held, { location: 'granted', locationOn: true });
   bluetooth.turn('on');
-  await expect.poll(() => env.props.ready, { timeout: 5000 }).toBe(true);
+  await expect.poll(() => env.props.ready).toBe(true);
   expect(held.asked).toHaveLength(3);
 });
 

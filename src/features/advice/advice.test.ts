@@ -38,7 +38,7 @@ test('advice is read again after each change, at most once a second, and after t
   server.cutLine();
   write({ title: 'C' });
   server.restoreLine();
-  await expect.poll(titles, { timeout: 8000 }).toEqual(['A', 'B', 'C']);
+  await expect.poll(titles).toEqual(['A', 'B', 'C']);
   expect(reads()).toBe(3);
   remoteAdvices.stop();
 });

@@ -33,7 +33,7 @@ async function startClinic({ times = [] as number[], consultation = false } = {}
   async function openChat(manager: HealthServicesManager, outcome = 'loaded') {
     await manager.add({ id: 'jovu_demo', name: '示范诊所' });
     const messenger = manager.clinics.get('jovu_demo')!.messenger!;
-    await vi.waitFor(() => expect(messenger.history.state).toBe(outcome), 5000);
+    await vi.waitFor(() => expect(messenger.history.state).toBe(outcome));
     return messenger;
   }
   const messenger = await openChat(services);
@@ -109,7 +109,7 @@ test('names of doctors that did not load come with the next line', async () => {
   const { messenger } = await restart();
   await vi.waitFor(() => expect(readings()).toBe(2));
   server.sockets.drop();
-  await vi.waitFor(() => expect(messenger.memberNames).toEqual({ '90001': '沈医生', assistant: '健康助手' }), 5000);
+  await vi.waitFor(() => expect(messenger.memberNames).toEqual({ '90001': '沈医生', assistant: '健康助手' }));
 });
 
 test('what is announced while the news is on its way has its turn afterwards', async () => {

@@ -47,16 +47,16 @@ test('what was written while the line was down is in the chat once it is back, i
   server.sockets.isRefusing = false;
   // The first question after the gap fails, and what comes then must not hide it.
   server.next('GET', /messages$/, { status: 400 });
-  await vi.waitFor(() => expect(server.sockets.at(/message_data_events/)).toHaveLength(1), 5000);
+  await vi.waitFor(() => expect(server.sockets.at(/message_data_events/)).toHaveLength(1));
   await vi.waitFor(() => expect(server.requestsTo('GET', /messages$/)).toHaveLength(1));
   say('四');
   await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '一']));
   server.sockets.drop();
-  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '三', '二', '一']), 5000);
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '三', '二', '一']));
   expect(manager.find(chat._convid)).toBe(chat);
   expect(Object.values(messageCenter.channels).filter(({ screen }) => screen === 'NewConversation')).toEqual([chat]);
   expect(chat.coverData.unreadNum).toBe(4);
-}, 20_000);
+});
 
 test('what was read while the line was down stays read', async () => {
   const { server, chat, convid, messageCenter, say } = await startChat();
@@ -68,7 +68,7 @@ test('what was read while the line was down stays read', async () => {
   chat._clearUnread();
   server.sockets.isRefusing = false;
   const told = () => server.sockets.at(/message_data_events/)[0]?.received.some(({ n }) => n === 'conv_read');
-  await vi.waitFor(() => expect(told()).toBe(true), 8000);
+  await vi.waitFor(() => expect(told()).toBe(true));
   expect(messageCenter.unreadNum).toBe(0);
   say('二');
   await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));

@@ -252,5 +252,5 @@ test('what could not be read without a line is read once the line is back', asyn
   await vi.waitFor(() => expect(server.requestsTo('GET', API + path)).toHaveLength(5));
   fault.release();
   server.sockets.drop(); // the server says again when the last change was
-  await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith({ advices: { a: expect.anything() } }), 5000);
+  await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith({ advices: { a: expect.anything() } }));
 });

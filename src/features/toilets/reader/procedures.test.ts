@@ -41,7 +41,7 @@ async function startBathroom({ version = 2, pages = [] }: Wishes = {}) {
   return { ...world, uid, toilet, reader, deviceManager, device, nothingRuns, sent };
 }
 
-const ends = (procedure: { status: string }) => expect.poll(() => procedure.status, { timeout: 5000 });
+const ends = (procedure: { status: string }) => expect.poll(() => procedure.status);
 
 test('a reader learns which toilet it belongs to, and the toilets are read again a little later', async () => {
   const { device, deviceManager, toilet, reader, sent, server, nothingRuns } = await startBathroom();
