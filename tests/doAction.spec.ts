@@ -257,6 +257,7 @@ test('who opens an action while the calendar does not load can ask for it again'
   server.calendar.plan(person.uid, WATER, undefined, { progress: 400 });
   server.calendar.plan(person.uid, MEDITATION, undefined, { progress: 300 });
   const { release } = server.next('GET', /user_actions$/, { status: 400, times: Infinity });
+  await page.clock.install();
   await app.openSignedIn(person);
   const open = (route: 'CalendarPersistentScreen' | 'TimeProcessActionScreen', type: string) => {
     const actionTerm = server.calendar.terms.find(({ id }) => id === type);
@@ -267,8 +268,12 @@ test('who opens an action while the calendar does not load can ask for it again'
   await expect(retry).toBeVisible();
   await open('CalendarPersistentScreen', WATER);
   await expect(retry).toBeVisible();
+  // The calendar also tries again by itself, and would often be there before the tap.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await expect(retry).toBeVisible();
   release();
-  await app.pressNew('重新加载');
+  await retry.click();
+  await page.clock.resume();
   await expect(page.getByRole('button', { name: '+200ml' })).toBeVisible();
   await expect(page.getByText('20%')).toBeVisible();
   await app.goBack();
