@@ -267,7 +267,7 @@ test('who opens an action while the calendar does not load can ask for it again'
   await open('TimeProcessActionScreen', MEDITATION);
   await expect(retry).toBeVisible();
   await open('CalendarPersistentScreen', WATER);
-  await expect(retry).toBeVisible();
+  await expect(page.getByRole('heading', { name: '喝水 2000 毫升' })).toBeVisible();
   // The calendar also tries again by itself, and would often be there before the tap.
   await page.clock.pauseAt(Date.now() + 60_000);
   await expect(retry).toBeVisible();

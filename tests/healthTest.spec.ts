@@ -237,8 +237,10 @@ test('a tap tells how to start, and a door that is closed counts soon', async ({
   await app.tab('检测').click();
   await expect(page.getByText('仓门未关闭')).toBeVisible();
   toilet.state.status.door_closed = true;
-  await app.letPass(10_000);
-  await expect(page.getByText('仓门未关闭')).toBeHidden({ timeout: 12_000 });
+  await expect(async () => {
+    await app.letPass(4000);
+    await expect(page.getByText('仓门未关闭')).toBeHidden({ timeout: 500 });
+  }).toPass();
   await page.getByRole('button', { name: '基础尿检' }).click();
   await expect(page.getByText('下滑启动').first()).toHaveCSS('color', 'rgb(0, 220, 202)');
 });

@@ -322,9 +322,9 @@ test('a reading counts at once when somebody puts the phone away, or leaves with
   server,
 }) => {
   const { meter, documents, person } = await listenToMeter({ app, page, server });
+  await page.clock.pauseAt(Date.now() + 60_000); // so that no countdown ends
   meter.say(PRESSURE);
   await expect(page.getByText('120', { exact: true })).toBeVisible();
-  await page.clock.pauseAt(Date.now() + 1000); // so that no countdown ends
   await page.evaluate(() => window.virtualPhone.setAppState('background'));
   await expect.poll(documents).toHaveLength(1);
   await page.clock.resume();
