@@ -23,13 +23,18 @@ const ONE_TEST = {
 const HEIGHT_FOR_CHART = 700;
 
 /** How the person stands among all who test, and whether it gets better. */
-export const Ranking = withAppContext(['session'])(function Ranking({ session }: FromAppContext<'session'>) {
+export const Ranking = withAppContext(['session', 'basicTestEvaluationManager'])(function Ranking({
+  session,
+  basicTestEvaluationManager,
+}: FromAppContext<'session' | 'basicTestEvaluationManager'>) {
   const [collector] = useState(() => new RankingDataCollector(new RankingDataAdapter(session, 'basic_urinalysis')));
   const { height } = useWindowDimensions();
   useEffect(() => {
     void collector.start();
     return () => collector.destroy();
   }, [collector]);
+  // Together with the ranking, so that the tip does not push the page down after it.
+  useEffect(() => void basicTestEvaluationManager.queryTestEvalText(), [basicTestEvaluationManager]);
 
   const { records, state } = collector;
   if (state === 'failed') return <FailedBox onRetry={collector.refresh} />;

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -14,7 +13,6 @@ export const TestFrequencyTip = withAppContext(['basicTestEvaluationManager'])(f
   basicTestEvaluationManager: store,
 }: FromAppContext<'basicTestEvaluationManager'>) {
   const navigation = useNavigation<Navigation>();
-  useEffect(() => void store.queryTestEvalText(), [store]);
   if (!store.tipText) return null;
 
   function onSubmit(report: EvaluationReportRecord, { replace }: Navigation) {
