@@ -57,6 +57,18 @@ test('the card says what stands out, and leads to the newest result in full', as
   await expect(rows(page).first()).toHaveAccessibleName(/^异常，葡萄糖/);
 });
 
+test('a result without its values is not called normal', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  addResult(server, person, { PH: null, GLU_SQ: null } as never);
+  await app.openSignedIn(person);
+  await app.openLink('HealthDataHome');
+  const card = page.getByRole('button', { name: /^尿液检测/ });
+  await expect(card).not.toContainText('2项');
+  await card.click();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await expect(page.getByText('本次检测正常')).toBeHidden();
+});
+
 test('a result that arrives takes the place of the one before', async ({ app, page, server }) => {
   const person = server.addPerson();
   addResult(server, person, healthy, { daysAgo: 1 });
@@ -139,7 +151,7 @@ test('what a link brings costs no more than it is worth', async ({ app, page, se
   server.next('GET', ONE, { status: 400 });
   await app.openLink('ToiletUrinalysisRecord', { docId: 'a/b' });
   await page.getByRole('button', { name: '重新加载' }).click();
-  await expect(page.getByText('本次检测正常')).toBeVisible();
+  await expect(page.getByText('暂无数据')).toBeVisible();
 });
 
 test('a value is followed over weeks, with what was special on each day', async ({ app, page, server }) => {

@@ -49,11 +49,12 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
 
   const facts = inReadingOrder(record.labTestFacts);
   const abnormal = facts.filter(({ normal }) => !normal).length;
+  const normalText = facts.some(({ valueText }) => valueText) ? '本次检测正常' : '暂无数据';
   return (
     <View style={styles.result}>
       <View style={styles.verdict}>
         <BodyTextV2 color="gray70">{formatCalendar(record.at)}</BodyTextV2>
-        <Title1TextV2>{abnormal ? `本次检测有${abnormal}项指标出现异常` : '本次检测正常'}</Title1TextV2>
+        <Title1TextV2>{abnormal ? `本次检测有${abnormal}项指标出现异常` : normalText}</Title1TextV2>
       </View>
       <LifeRecord record={record} tintColor="urineMain" />
       <View style={styles.facts}>

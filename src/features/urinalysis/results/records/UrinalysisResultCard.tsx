@@ -19,7 +19,8 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
   record = null,
   onPress,
 }: UrinalysisResultCardProps) {
-  const facts = record?.labTestFacts ?? [];
+  // What was not measured is not normal either.
+  const facts = record?.labTestFacts.filter(({ valueText }) => valueText) ?? [];
   const abnormal = facts.filter(({ normal }) => !normal);
   const isAlert = abnormal.length > 0;
   return (
