@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { clock } from '../../../ground/clock';
 import { MovingView } from '../../../platform/views/Motion';
+import { adjustable } from '../adjustable';
 import { DeviceWidth } from '../deviceSize';
 import { swipedSideways } from '../swipeSideways';
 import { ChartGround } from './ChartGround';
@@ -131,13 +132,9 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   return (
     <View
       {...pan}
-      {...keys(pickNext)}
-      accessible
-      accessibilityRole="adjustable"
+      {...adjustable(pickNext)}
       accessibilityLabel="图表"
       aria-valuetext={pickedText?.join(' ') ?? '未选择'}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => pickNext(nativeEvent.actionName === 'increment' ? 1 : -1)}
       style={[styles.chart, { width }, swipedSideways]}
     >
       <View style={styles.untouched}>
@@ -162,15 +159,6 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
 }
 
 const readableValue = (value: unknown) => (value === undefined || Number.isNaN(value) ? '无数据' : value);
-
-/** A browser's keyboard; a phone has no use for it. */
-const keys = (pickNext: (by: number) => void) => ({
-  tabIndex: 0 as const,
-  onKeyDown({ key }: { key: string }) {
-    if (key === 'ArrowLeft') pickNext(-1);
-    if (key === 'ArrowRight') pickNext(1);
-  },
-});
 
 const styles = StyleSheet.create({
   chart: { height: PLOT.height, overflow: 'hidden' },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { adjustable } from '../../../common/components/adjustable';
 import { Button } from '../../../common/components/controls/Button';
 import { DeviceBack } from '../../../common/components/DeviceBack';
 import { draggedUpAndDown } from '../../../common/components/dragUpAndDown';
@@ -94,9 +95,7 @@ const TalvenuGuide = withAppContext(['talvenuManager', 'userGuideManager'])(func
         />
         <View
           {...motion.handlers}
-          {...withoutDragging(motion)}
-          accessible
-          accessibilityRole="adjustable"
+          {...adjustable((by) => motion.step(by), KEYS)}
           accessibilityLabel="今天的心情"
           aria-valuemin={0}
           aria-valuemax={BEST}
@@ -127,17 +126,7 @@ const follow = (value: Animated.Value, inputRange: number[], outputRange: number
 /** Between which levels the word of a mood comes and goes. That of the worst comes as soon as somebody begins. */
 const nearTo = (mood: number) => (mood === 1 ? [0, 0.5, 1, 1.2] : [mood - 0.5, mood - 0.2, mood, mood + 0.2]);
 
-/** For keys and screen readers. */
-const withoutDragging = (motion: MoodMotion) => ({
-  tabIndex: 0 as const,
-  onKeyDown({ key }: { key: string }) {
-    if (key === 'ArrowUp' || key === 'ArrowRight') motion.step(1);
-    if (key === 'ArrowDown' || key === 'ArrowLeft') motion.step(-1);
-  },
-  accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
-  onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
-    motion.step(nativeEvent.actionName === 'increment' ? 1 : -1),
-});
+const KEYS = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
 const styles = StyleSheet.create({
   word: { fontSize: 14 },
