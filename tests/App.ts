@@ -165,6 +165,19 @@ export class App {
     return this.page.evaluate(() => window.virtualPhone.pressBack());
   }
 
+  /** No search runs any more, and no device is connected. */
+  bluetoothRests() {
+    const state = () => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning];
+    return expect.poll(() => this.page.evaluate(state)).toEqual([[], false]);
+  }
+
+  /** What people have shared in WeChat. */
+  receivedByWeChat() {
+    return this.page.evaluate(() =>
+      window.virtualPhone.weChat.received.map(({ operation, message }) => ({ operation, ...message })),
+    );
+  }
+
   /** A value that the phone keeps, as its stored text. */
   stored(key: string) {
     return this.page.evaluate((key) => window.virtualPhone.keyValueStorage.get(key), key);

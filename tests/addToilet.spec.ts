@@ -36,11 +36,6 @@ async function search({ app, page, server }: { app: App; page: Page; server: Sim
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
-const nothingRuns = (page: Page) =>
-  expect
-    .poll(() => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]))
-    .toEqual([[], false]);
-
 const added = (server: Simulator) => server.requestsTo('POST', LIST).map(({ body }) => body);
 
 test('a toilet with a password and without a network is added, step by step', async ({ app, page, server }) => {
@@ -71,7 +66,7 @@ test('a toilet with a password and without a network is added, step by step', as
 
   await expect(page.getByText('未添加')).toBeHidden();
   await expect(page.getByRole('button', { name: '楼上' })).toBeVisible();
-  await nothingRuns(page);
+  await app.bluetoothRests();
   const { id, bindCode } = toilet;
   expect(added(server)).toEqual([
     { id, password: null, dry_run: true },
@@ -107,7 +102,7 @@ test('the back key closes all pages, the cross the search, too, and nothing is a
   await expect(page.getByText('暂无设备')).toBeVisible();
   await expect(page.getByText('未添加')).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  await nothingRuns(page);
+  await app.bluetoothRests();
   expect(toilet.owner).toBeUndefined();
 });
 
@@ -157,7 +152,7 @@ test('a toilet that is taken, and one whose password was changed meanwhile, can 
   await expect(page.getByPlaceholder('请输入您的备注')).toBeVisible();
   await app.pressBack(); // without a name
   await expect(page.getByRole('button', { name: '智能马桶' })).toBeVisible();
-  await nothingRuns(page);
+  await app.bluetoothRests();
 });
 
 test('who leaves while the phone connects hears no more of it', async ({ app, page, server }) => {
@@ -167,7 +162,7 @@ test('who leaves while the phone connects hears no more of it', async ({ app, pa
   await expect(page.getByLabel('请稍候')).toBeVisible();
   await app.pressBack();
   await expect.poll(() => page.evaluate(() => window.virtualPhone.bluetooth.links)).toHaveLength(1);
-  await nothingRuns(page);
+  await app.bluetoothRests();
   await expect(page.getByText('暂无设备')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   expect(added(server)).toEqual([]);
@@ -210,7 +205,7 @@ test('a search that finds nothing can begin anew, and the shop is a tap away', a
   toilet.bluetooth.isOn = true;
   await expect(page.getByText('未添加')).toBeVisible();
   await app.pressBack();
-  await nothingRuns(page);
+  await app.bluetoothRests();
 });
 
 test('a scanned code adds its toilet by itself, and no other', async ({ app, page, server }) => {
@@ -236,7 +231,7 @@ test('a scanned code adds its toilet by itself, and no other', async ({ app, pag
 
   await scan('1234BBBK5678');
   await expect(page.getByText('设备已添加')).toBeVisible();
-  await nothingRuns(page);
+  await app.bluetoothRests();
 });
 
 test('a link adds no toilet', async ({ app, page, server }) => {
@@ -258,7 +253,7 @@ test('a link adds no toilet', async ({ app, page, server }) => {
     await press(page, '再次尝试');
     await expect(page.getByText(text)).toBeHidden();
   }
-  await nothingRuns(page);
+  await app.bluetoothRests();
   expect(added(server)).toEqual([]);
 });
 
@@ -294,5 +289,5 @@ test('a toilet of the account moves to another network', async ({ app, page, ser
   await expect(page.getByText('成功加入“楼下咖啡”')).toBeVisible({ timeout: 30_000 });
   await page.getByRole('button', { name: '完成' }).dblclick();
   await expect(page.getByRole('button', { name: '设备网络' })).toContainText('楼下咖啡');
-  await nothingRuns(page);
+  await app.bluetoothRests();
 });

@@ -26,11 +26,6 @@ async function scan(page: Page, code = `SN://${SERIAL_NUMBER}`) {
   await page.getByRole('button', { name: '扫一扫' }).click();
 }
 
-const nothingRuns = (page: Page) =>
-  expect
-    .poll(() => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]))
-    .toEqual([[], false]);
-
 test('a toilet is scanned once, and stays in the list', async ({ app, page, server }) => {
   await page.clock.install();
   await openTool({ app, page, server });
@@ -45,7 +40,7 @@ test('a toilet is scanned once, and stays in the list', async ({ app, page, serv
   await expect(page.getByText('设备WIFI: Home')).toBeVisible();
   await expect(page.getByText('蓝牙MAC: aa:bb:cc:dd:ee:ff')).toBeVisible();
   await expect(page.getByRole('button', { name: /未开始/ })).toHaveCount(7);
-  await nothingRuns(page);
+  await app.bluetoothRests();
   await app.goBack();
   await expect(page.getByRole('button', { name: /SN: A1B2/ })).toBeVisible();
 
@@ -134,7 +129,7 @@ test('who leaves while the toilet is looked for gets no task', async ({ app, pag
   await expect.poll(() => toilet.bluetooth.received.length).toBe(1);
   await app.pressBack();
   await expect(page.getByText('扫描马桶上的二维码')).toBeVisible();
-  await nothingRuns(page);
+  await app.bluetoothRests();
   await page.waitForTimeout(1000);
   await expect(page.getByText('扫描马桶上的二维码')).toBeVisible();
 });

@@ -5,9 +5,6 @@ import { expect, test } from './fixtures';
 const FAMILIES = /user_families/;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-const received = (page: Page) =>
-  page.evaluate(() => window.virtualPhone.weChat.received.map(({ operation, message }) => ({ operation, ...message })));
-
 test('a relative is invited by a card in WeChat, and joins the family', async ({ app, page, server }) => {
   const { uid } = server.demo;
   const { familyId } = server.families.of(uid)[0]!;
@@ -18,7 +15,7 @@ test('a relative is invited by a card in WeChat, and joins the family', async ({
   await button(page, '邀请').click();
   const path = `/pages/invite_family/invite_family?inviter=${uid}&inviterName=%E6%9E%97%E6%82%A6&familyId=${familyId}`;
   await expect
-    .poll(() => received(page))
+    .poll(() => app.receivedByWeChat())
     .toMatchObject([{ operation: 'shareMiniProgram', title: '邀请您加入家庭', scene: 0, miniProgramType: 2, path }]);
 
   await fetch(`${server.url}/simulator/relatives`, {
@@ -90,7 +87,7 @@ test('somebody new binds a toilet, looks at the shop, or skips the question', as
   await page.getByRole('button', { name: '否，马上了解' }).click();
   await expect(page.getByText('即将前往TALVEN澜栖微信小程序')).toBeVisible();
   await button(page, '取消').click();
-  expect(await received(page)).toEqual([]);
+  expect(await app.receivedByWeChat()).toEqual([]);
   await page.getByRole('button', { name: '是，立即绑定' }).click();
   await expect(page.getByText('您是否已经有了')).toBeHidden();
   await expect(app.tab('首页')).toBeHidden();

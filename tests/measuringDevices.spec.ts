@@ -349,15 +349,14 @@ test('another kind begins anew on the open screen, and whoever leaves lets go of
   await listenToMeter({ app, page, server });
   await app.openLink('ThirdPartyDeviceTest', { deviceType: 'tsec_fat_scale' });
   await expect(page.getByText('暂无绑定设备')).toBeVisible();
-  const nearby = () => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]);
-  await expect.poll(nearby).toEqual([[], false]);
+  await app.bluetoothRests();
   await press(page, '去绑定');
   await expect(page.getByRole('heading', { name: '添加体脂秤' })).toBeVisible();
   await app.pressBack();
   await app.openLink('ThirdPartyDeviceTest', { deviceType: 'sphygmomanometer' });
   await expect(page.getByText('已连接')).toBeVisible();
   await app.goBack();
-  await expect.poll(nearby).toEqual([[], false]);
+  await app.bluetoothRests();
 });
 
 test('devices that did not load at the start are there when they are looked for, and go when the server lets them', async ({

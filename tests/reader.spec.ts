@@ -118,7 +118,6 @@ test('a reader is paired with a toilet, which names it a little later, whoever h
 test('a reader learns a finger touch by touch, and from the beginning for whoever comes back', async ({ app, page, server }) => {
   await page.clock.install();
   const { person, toilet, reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = []), 1);
-  const links = () => page.evaluate(() => [window.virtualPhone.bluetooth.links, window.virtualPhone.bluetooth.isScanning]);
   await openReader(page);
   reader.isHeld = true;
   await press(page, '添加指纹');
@@ -126,7 +125,7 @@ test('a reader learns a finger touch by touch, and from the beginning for whoeve
   reader.touch('good');
   await expect(page.getByText('第1次指纹采集成功')).toBeVisible();
   await app.pressBack();
-  await expect.poll(links).toEqual([[], false]);
+  await app.bluetoothRests();
 
   await press(page, '添加指纹');
   await expect(page.getByText('请用手指按下正面指纹识别按键')).toBeVisible();

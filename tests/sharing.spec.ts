@@ -14,9 +14,6 @@ async function openExample(app: App, name: string, photos: PermissionState = 'gr
 
 const target = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 
-const received = (page: Page) =>
-  page.evaluate(() => window.virtualPhone.weChat.received.map(({ operation, message }) => ({ operation, ...message })));
-
 /** The newest picture in the photo library. */
 async function savedPicture(page: Page) {
   const address = await page.evaluate(async () => {
@@ -42,7 +39,7 @@ test('the app is recommended to a friend, to all friends, or by its address', as
   await expect(page.getByRole('dialog')).toBeHidden();
 
   const sent = { operation: 'shareWebpage', title: '澜栖', description: '伴你健康生活', webpageUrl };
-  expect(await received(page)).toMatchObject([
+  expect(await app.receivedByWeChat()).toMatchObject([
     { ...sent, scene: 0 },
     { ...sent, scene: 1 },
   ]);
@@ -118,7 +115,7 @@ test('a mini program goes to a friend as its card, and to all friends as a pictu
   await target(page, '朋友圈').click();
   await expect(page.getByText('分享成功')).toBeVisible();
 
-  expect(await received(page)).toMatchObject([
+  expect(await app.receivedByWeChat()).toMatchObject([
     {
       operation: 'shareMiniProgram',
       title: '睡眠质量测评',
@@ -156,7 +153,7 @@ test('when photos are refused for good, the way to the settings shows and nothin
   await page.getByRole('alertdialog', { name: '权限申请' }).getByRole('button', { name: '设置' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(await page.evaluate(() => window.virtualPhone.openedLinks)).toEqual(['app-settings:']);
-  expect(await received(page)).toEqual([]);
+  expect(await app.receivedByWeChat()).toEqual([]);
 });
 
 test('somebody beside scans the report; a friend gets it as a mini program', async ({ app, page, server }) => {
@@ -172,5 +169,5 @@ test('somebody beside scans the report; a friend gets it as a mini program', asy
   await page.getByRole('button', { name: '分享报告', exact: true }).click();
   await target(page, '微信好友').click();
   await expect(page.getByRole('dialog')).toBeHidden();
-  expect(await received(page)).toMatchObject([{ operation: 'shareMiniProgram', scene: 0 }]);
+  expect(await app.receivedByWeChat()).toMatchObject([{ operation: 'shareMiniProgram', scene: 0 }]);
 });
