@@ -31,23 +31,13 @@ function AutoTest({ device, navigation }: ToiletScreenProps<'AutoTest'>) {
     const next = !enable;
     setEnable(next);
     const isSure = next || (await isConfirmed(`是否要关闭“${device.name}”的自动无扰检测`));
-    const isDone =
-      isSure &&
-      (await attempt(
-        hud,
-        () => device.setAutoTest(next),
-        () => '操作失败',
-      ));
+    const isDone = isSure && (await attempt(hud, () => device.setAutoTest(next), '操作失败'));
     if (!isDone) setEnable(!next);
   }
 
   async function removeOwnTime() {
     if (!(await isConfirmed('确定删除自动检测吗？'))) return;
-    await attempt(
-      hud,
-      () => device.deleteAutoTestTime(),
-      () => '删除失败',
-    );
+    await attempt(hud, () => device.deleteAutoTestTime(), '删除失败');
   }
 
   return (

@@ -4,7 +4,11 @@ import { Hud } from '../../../common/components/Hud';
 import { phone } from '../../../platform/phone';
 
 /** Does a piece of work while a spinner holds the screen. Says whether it succeeded; if not, the person hears why. */
-export async function attempt(hud: RefObject<Hud | null>, work: () => Promise<unknown>, reasonFor: (error: unknown) => string) {
+export async function attempt(
+  hud: RefObject<Hud | null>,
+  work: () => Promise<unknown>,
+  reason: string | ((error: unknown) => string),
+) {
   hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
   try {
     await work();
@@ -12,7 +16,7 @@ export async function attempt(hud: RefObject<Hud | null>, work: () => Promise<un
   } catch (error) {
     console.warn('The toilet could not be told', error);
     // Without a HUD the screen has been left.
-    if (hud.current) phone.toast.show(reasonFor(error), 'middle');
+    if (hud.current) phone.toast.show(typeof reason === 'string' ? reason : reason(error), 'middle');
     return false;
   } finally {
     hud.current?.dismiss();
