@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { clock } from '../../../ground/clock';
@@ -10,10 +10,10 @@ import { DeviceWidth } from '../deviceSize';
 import { swipedSideways } from '../swipeSideways';
 import { ChartGround } from './ChartGround';
 import { ChartPoints } from './ChartPoints';
-import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';
+import type { TimeScaleChartProps } from './chartTypes';
 import { useChartDrag } from './useChartDrag';
+import { useChartPicking } from './useChartPicking';
 import { useChartWindow } from './useChartWindow';
-import { usePickedDatum } from './usePickedDatum';
 import { PLOT, plotLeft, valueAxis } from './valueAxis';
 
 const now = () => clock.now() / 1000;
@@ -25,7 +25,7 @@ const now = () => clock.now() / 1000;
 export const TimeScaleChart = observer(Chart) as typeof Chart;
 
 function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled = true, ...props }: TimeScaleChartProps<Datum>) {
-  const { data, timeGetter, chartType, series, onSelect, onClear, onScroll, onEndReached } = props;
+  const { data, timeGetter, series, onScroll, onEndReached } = props;
   const oldest = data.length ? timeGetter(data[0]!) : now();
   const newest = data.length ? timeGetter(data.at(-1)!) : now();
   const left = plotLeft(props.yLabels);
@@ -38,51 +38,7 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   // Several series can share the data, and what is picked here must be seen here.
   const isDrawn = (datum: Datum) => series.some(({ valueGetter }) => yOf(valueGetter(datum)) !== undefined);
   const drawn = data.filter(isDrawn);
-
-  const choice = usePickedDatum({
-    ...props,
-    newest: drawn.at(-1),
-    onFirstPick(datum) {
-      window.showAround(timeGetter(datum));
-      select(datum);
-    },
-  });
-  const picked = choice.picked && isDrawn(choice.picked) ? choice.picked : null;
-  const isChosen = (datum: Datum) => Math.round(timeGetter(datum) * 1000) === props.listSelectedT;
-
-  function select(datum: Datum) {
-    choice.pick(datum);
-    onSelect?.(datum, xOf(timeGetter(datum)), placeOf(datum));
-  }
-
-  function placeOf(datum: Datum): WrappedDatum<Datum>[] {
-    const unit = timeScale === 'day' ? 'hour' : 'day';
-    const at = dayjs.unix(timeGetter(datum));
-    const neighbours = chartType ? drawn.filter((other) => at.isSame(dayjs.unix(timeGetter(other)), unit)) : [datum];
-    return neighbours.map((d) => ({ d, isListSelected: isChosen(d) }));
-  }
-
-  function pickNearest(x: number) {
-    const shown = drawn.filter((datum) => timeGetter(datum) >= start && timeGetter(datum) < end);
-    const distance = (datum: Datum) => Math.abs(xOf(timeGetter(datum)) - x);
-    const nearest = shown.reduce<Datum | null>((best, one) => (best && distance(best) <= distance(one) ? best : one), null);
-    if (!nearest) return;
-    choice.endInit();
-    select(nearest);
-  }
-
-  function pickNext(by: number) {
-    const next = drawn[picked ? drawn.indexOf(picked) + by : drawn.length - 1];
-    if (!next) return;
-    choice.endInit();
-    window.showAround(timeGetter(next));
-    select(next);
-  }
-
-  useLayoutEffect(() => {
-    if (choice.found) window.showAround(timeGetter(choice.found));
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- on another scale, what was picked is still in view
-  }, [timeScale]);
+  const { picked, isChosen, pickNearest, pickNext } = useChartPicking({ ...props, timeScale }, { window, drawn, xOf });
 
   useEffect(() => {
     onScroll?.({
@@ -105,14 +61,6 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     return () => clearTimeout(asking);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each oldest datum and window
   }, [hasData, isAtOldest, oldest, start]);
-
-  const hasLeft = Boolean(chartType && picked) && (timeGetter(picked!) < start || timeGetter(picked!) >= end);
-  useEffect(() => {
-    if (!hasLeft) return;
-    choice.drop();
-    onClear?.();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- told once, when it leaves
-  }, [hasLeft]);
 
   const pan = useChartDrag(motion, {
     isEnabled: scrollEnabled && !props.closePanResponder,
