@@ -1,4 +1,4 @@
-import { onTestFinished } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 
 import { startSimulator } from '../simulator/startSimulator';
 import { AppSpace } from '../src/app/AppSpace';
@@ -36,6 +36,9 @@ export async function startWorld() {
     },
 
     codeFor,
+
+    /** No search runs any more, and no device is connected. */
+    bluetoothRests: () => expect.poll(() => [memory.bluetooth.links, memory.bluetooth.isScanning]).toEqual([[], false]),
 
     /** Signs in as a person does, for stores that need a session. */
     async signIn({ appContext }: AppSpace, mobile: string) {

@@ -31,8 +31,6 @@ async function connected() {
   return connection;
 }
 
-const nothingRuns = () => expect.poll(() => [world.bluetooth.links, world.bluetooth.isScanning]).toEqual([[], false]);
-
 test('a scan hands every advertisement to its filter, lists each device once, and ends in time', async () => {
   const heard: unknown[] = [];
   const discovery = new BleDiscovery({ filter: ({ json, name }) => Boolean(heard.push(json)) && name === 'kyv-AB12' });
@@ -44,7 +42,7 @@ test('a scan hands every advertisement to its filter, lists each device once, an
   await expect.poll(() => heard.filter((json) => (json as { id: string }).id === address).length).toBeGreaterThan(2);
   expect(discovery.peripherals.map(({ name }) => name)).toEqual(['kyv-AB12']);
   await expect.poll(() => discovery.scanning).toBe(false);
-  await nothingRuns();
+  await world.bluetoothRests();
 
   toilet().bluetooth.isNear = false;
   await discovery.scan({ clear: true });
@@ -60,7 +58,7 @@ test('a scan that is stopped while it begins leaves nothing running', async () =
   const scan = discovery.scan();
   discovery.stopScan();
   await scan;
-  await nothingRuns();
+  await world.bluetoothRests();
   expect(await discovery.waitForPeripheral(0.1)).toBeUndefined();
 });
 
@@ -80,7 +78,7 @@ test('a toilet says who it is and joins the network that it is told, which the s
   await expect.poll(() => connection.getWifiStatus()).toMatchObject({ essid: '楼下咖啡' });
   expect(toilet().state.network_disconnected).toBe(false);
   connection.disconnect();
-  await nothingRuns();
+  await world.bluetoothRests();
 });
 
 test('a toilet takes a test start only with its code, and says why not', async () => {
@@ -134,5 +132,5 @@ test('a toilet of the account is tried where it was last, and looked for when it
   (await DiscoveredToiletDevice.connectDevice(device, kvStore, { seconds: 0.01 })).disconnect();
   toilet().bluetooth.isNear = false;
   await expect(DiscoveredToiletDevice.connectDevice(device, kvStore, { seconds: 0.5 })).rejects.toThrow('ble device not found');
-  await nothingRuns();
+  await world.bluetoothRests();
 });

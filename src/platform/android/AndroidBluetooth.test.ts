@@ -69,8 +69,7 @@ async function startPhone() {
   const central = packageOver(world.bluetooth);
   const person = { allows: vi.fn(async () => true), switchesOn: vi.fn(async () => true) };
   phone.bluetooth = new AndroidBluetooth(() => central, person);
-  const nothingRuns = () => expect.poll(() => [world.bluetooth.links, world.bluetooth.isScanning]).toEqual([[], false]);
-  return { ...world, toilet: bluetooth, central, person, nothingRuns };
+  return { ...world, toilet: bluetooth, central, person };
 }
 
 async function findToilet() {
@@ -82,17 +81,17 @@ async function findToilet() {
 }
 
 test('a toilet is found, takes a command and is lost', async () => {
-  const { server, toilet, nothingRuns } = await startPhone();
+  const { server, toilet, bluetoothRests } = await startPhone();
   const connection = await (await findToilet()).connect();
   await connection.start();
   expect(await connection.getDeviceInfo()).toMatchObject({ id: server.toilets.find('kyv-toilet-device.AB12')!.id });
   toilet.next('wifiList', { drop: true });
   await expect(connection.getWifiList()).rejects.toThrow(BleDeviceDisconnectedError);
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('two screens search at once, and each ends only its own search', async () => {
-  const { toilet, nothingRuns } = await startPhone();
+  const { toilet, bluetoothRests } = await startPhone();
   const heard = [vi.fn(), vi.fn()];
   const ends = heard.map(() => new AbortController());
   await Promise.all(heard.map((hear, index) => phone.bluetooth.scan(hear, ends[index]!.signal)));
@@ -103,16 +102,16 @@ test('two screens search at once, and each ends only its own search', async () =
   expect(heard[0]).toHaveBeenCalledTimes(first!);
   expect(heard[1]).toHaveBeenCalledWith(expect.objectContaining({ id: toilet.address }));
   ends[1]!.abort();
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('Bluetooth that is switched off ends a search, and can be asked for again', async () => {
-  const { bluetooth, person, nothingRuns } = await startPhone();
+  const { bluetooth, person, bluetoothRests } = await startPhone();
   const discovery = DiscoveredToiletDevice.createDiscovery();
   await discovery.scan();
   bluetooth.turn('off');
   expect([phone.bluetooth.state, discovery.scanning]).toEqual(['off', false]);
-  await nothingRuns();
+  await bluetoothRests();
   person.switchesOn.mockResolvedValueOnce(false);
   await expect(phone.bluetooth.enable()).rejects.toThrow();
   bluetooth.turn('on');
@@ -120,23 +119,23 @@ test('Bluetooth that is switched off ends a search, and can be asked for again',
 });
 
 test('without the permission nothing is searched for or connected', async () => {
-  const { toilet, person, nothingRuns } = await startPhone();
+  const { toilet, person, bluetoothRests } = await startPhone();
   person.allows.mockResolvedValue(false);
   const hear = vi.fn();
   await expect(phone.bluetooth.scan(hear, new AbortController().signal)).rejects.toThrow('not allowed');
   await expect(phone.bluetooth.connect(toilet.address, { onValue: hear, onEnd: hear })).rejects.toThrow('not allowed');
   await expect(phone.bluetooth.enable()).rejects.toThrow();
   expect(hear).not.toHaveBeenCalled();
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('a device that vanishes while it is being connected leaves no link', async () => {
-  const { toilet, central, nothingRuns } = await startPhone();
+  const { toilet, central, bluetoothRests } = await startPhone();
   const onEnd = vi.fn();
   const connect = () => phone.bluetooth.connect(toilet.address, { onValue() {}, onEnd });
   central.discoverAllServicesAndCharacteristicsForDevice.mockRejectedValueOnce(new Error('Device disconnected'));
   await expect(connect()).rejects.toThrow('Device disconnected');
-  await nothingRuns();
+  await bluetoothRests();
   toilet.isNear = false;
   await expect(connect()).rejects.toThrow();
   expect(onEnd).not.toHaveBeenCalled();

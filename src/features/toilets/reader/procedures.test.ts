@@ -36,22 +36,21 @@ async function startBathroom({ version = 2, pages = [] }: Wishes = {}) {
   const { deviceManager } = appSpace.userSpace!;
   onTestFinished(() => appSpace.userSpace?.exit());
   const device = (await deviceManager.fetchDevices())[0]!;
-  const nothingRuns = () => expect.poll(() => [world.bluetooth.links, world.bluetooth.isScanning]).toEqual([[], false]);
   const sent = (wanted: string) => reader.received.filter(({ command }) => command === wanted).map(({ data }) => [...data]);
-  return { ...world, uid, toilet, reader, deviceManager, device, nothingRuns, sent };
+  return { ...world, uid, toilet, reader, deviceManager, device, sent };
 }
 
 const ends = (procedure: { status: string }) => expect.poll(() => procedure.status);
 
 test('a reader learns which toilet it belongs to, and the toilets are read again a little later', async () => {
-  const { device, deviceManager, toilet, reader, sent, server, nothingRuns } = await startBathroom();
+  const { device, deviceManager, toilet, reader, sent, server, bluetoothRests } = await startBathroom();
   toilet.state.remote_controller = undefined;
   await deviceManager.fetchDevices();
   const pairing = new RemoteControllerPairingProcedure({ device, deviceManager });
   void pairing.start();
   await ends(pairing).toBe('succeed');
   expect(sent('pairing')).toEqual([[0xa4, 0xc1, 0x38, 0x0b, 0xaa, 0xf2]]);
-  await nothingRuns();
+  await bluetoothRests();
 
   pairing.stop();
   const before = server.requestsTo('GET', LIST).length;
@@ -61,7 +60,7 @@ test('a reader learns which toilet it belongs to, and the toilets are read again
 });
 
 test('a button that is held while the list of toilets is still on its way counts', async () => {
-  const { device, server, bluetooth, nothingRuns } = await startBathroom();
+  const { device, server, bluetooth, bluetoothRests } = await startBathroom();
   const list = server.next('GET', LIST, { hold: true });
   const teaching = new FingerprintRegisterProcedure(() => planFingerprint(device, []));
   void teaching.start();
@@ -69,7 +68,7 @@ test('a button that is held while the list of toilets is still on its way counts
   list.release();
   await ends(teaching).toBe('progress');
   teaching.stop();
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test.each([
@@ -78,14 +77,14 @@ test.each([
   ['a4:c1:38:0b:5e:1ff', '1. 操作失败, 设备蓝牙格式错误'],
   ['a4:c1:38:0b:5e:fx', '1. 操作失败, 设备蓝牙格式错误'],
 ])('a toilet with the Bluetooth address %s cannot be paired', async (mac, tip) => {
-  const { device, deviceManager, toilet, reader, nothingRuns } = await startBathroom();
+  const { device, deviceManager, toilet, reader, bluetoothRests } = await startBathroom();
   toilet.state.status.ble = { mac };
   await deviceManager.fetchDevices();
   const pairing = new RemoteControllerPairingProcedure({ device, deviceManager });
   await pairing.start();
   expect(pairing).toMatchObject({ status: 'failed', error: { tips: [tip, '2. 请重试'] } });
   expect(reader.received).toEqual([]);
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('a pairing that fails says why', async () => {
@@ -114,7 +113,7 @@ test.each([
   [1, [1, 2, 1, 2]],
   [null, [1, 2, 1, 2]],
 ] as const)('a reader of version %s learns a finger from the touches %j', async (version, buffers) => {
-  const { device, reader, sent, server, uid, nothingRuns } = await startBathroom({ version, pages: [1, 2, 9] });
+  const { device, reader, sent, server, uid, bluetoothRests } = await startBathroom({ version, pages: [1, 2, 9] });
   // Left behind by an attempt that broke off.
   reader.pages.add(10);
   const teaching = teach(device);
@@ -142,7 +141,7 @@ test.each([
       remote_controller_mac_addr: reader.address.toLowerCase(),
     },
   ]);
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('a finger that the server has taken need not be taught again, though nobody heard of that', async () => {
@@ -156,7 +155,7 @@ test('a finger that the server has taken need not be taught again, though nobody
 });
 
 test('a refused touch is asked for again, and the link may not break', async () => {
-  const { device, reader, sent, server, nothingRuns } = await startBathroom();
+  const { device, reader, sent, server, bluetoothRests } = await startBathroom();
   reader.nextTouches.push('bad');
   const teaching = teach(device);
   await expect.poll(() => teaching.currentTouchStatus).toBe('failed');
@@ -168,7 +167,7 @@ test('a refused touch is asked for again, and the link may not break', async () 
   expect(sent('collect')).toEqual([[0], [0]]);
   expect(teaching.error).toEqual({ tips: ['1. 蓝牙连接断开', '2. 请重试'] });
   expect(server.requestsTo('POST', FINGERS)).toEqual([]);
-  await nothingRuns();
+  await bluetoothRests();
 });
 
 test('without room for a finger, or a reader, nobody has to touch anything', async () => {
@@ -204,14 +203,14 @@ test("another toilet's reader is left alone, except for a trial, which keeps not
 });
 
 test('whoever leaves ends everything but the word to the server', async () => {
-  const { device, reader, server, nothingRuns, sent } = await startBathroom({ version: 1 });
+  const { device, reader, server, bluetoothRests, sent } = await startBathroom({ version: 1 });
   for (const touches of [0, 1]) {
     reader.nextTouches.push(...Array<'good'>(touches).fill('good'));
     const left = teach(device);
     const moment = touches ? () => left.currentTouchStatus === 'succeed' : () => sent('collect').length > 0;
     await expect.poll(moment).toBe(true);
     left.stop();
-    await nothingRuns();
+    await bluetoothRests();
     reader.touch('good');
   }
   expect(server.requestsTo('POST', FINGERS)).toEqual([]);
@@ -225,7 +224,7 @@ test('whoever leaves ends everything but the word to the server', async () => {
   }
   await expect.poll(() => server.requestsTo('POST', FINGERS)).toHaveLength(1);
   finishing.stop();
-  await nothingRuns();
+  await bluetoothRests();
   held.release();
   await expect.poll(() => device.remoteController!.fingerprintsForUser(device.session.uid)).toHaveLength(1);
 });
