@@ -22,8 +22,11 @@ const GUIDE = [
 
 const SCREEN = '[style*="visibility: visible"]';
 const AT_REST = [':not([style*="transform: translateX(0px)"])', ':not([style*="transform: translateY(0px)"])'].join('');
-/** A screen that slides in or out. One that goes has had its day: the last of its stack, but no longer the one in use. */
-const MOVING = `${SCREEN} > div > [style*="transform: translate"]${AT_REST}:visible, :last-child > [aria-hidden=true]${SCREEN}:visible`;
+/**
+ * A screen that slides in or out. One that goes has had its day: the last of its stack, but no longer the one in use.
+ * The splash screen still lies over the first one for a moment, and would take its taps.
+ */
+const MOVING = `${SCREEN} > div > [style*="transform: translate"]${AT_REST}:visible, :last-child > [aria-hidden=true]${SCREEN}:visible, #splash`;
 
 const keepAccounts = build({
   entryPoints: [join(__dirname, 'keepAccounts.ts')],
