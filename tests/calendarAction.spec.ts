@@ -21,13 +21,19 @@ test('an action explains itself page by page, and is checked off once', async ({
   await expect(shown(1)).toBeVisible();
   await shown(1).scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await shown(1).boundingBox())!;
-  await page.mouse.move(x + width - 40, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x + 40, y + height / 2, { steps: 5 });
-  await page.mouse.up();
-  await expect(page.getByRole('button', { name: '第2页' })).toHaveAttribute('aria-current', 'true');
-  await page.getByRole('button', { name: '第3页' }).click();
-  await expect(shown(3)).toBeInViewport({ ratio: 0.5 });
+  // To a slow phone a quick swipe is one single move.
+  for (const [next, steps] of [
+    ['第2页', 5],
+    ['第3页', 1],
+  ] as const) {
+    await page.mouse.move(x + width - 40, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + 40, y + height / 2, { steps });
+    await page.mouse.up();
+    await expect(page.getByRole('button', { name: next })).toHaveAttribute('aria-current', 'true');
+  }
+  await page.getByRole('button', { name: '第1页' }).click();
+  await expect(shown(1)).toBeInViewport({ ratio: 0.5 });
 
   await page.getByRole('button', { name: '打卡', exact: true }).last().dblclick();
   await readOutcome(app, '打卡成功');

@@ -14,15 +14,21 @@ interface SwipeWishes {
 }
 
 /** For pages and cards that a finger turns. What moves up and down stays free to scroll. */
-export const swipeSideways = ({ canBegin = () => true, onStart, onMove, onLetGo }: SwipeWishes) =>
-  PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => canBegin() && Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
+export function swipeSideways({ canBegin = () => true, onStart, onMove, onLetGo }: SwipeWishes) {
+  /** The way to the start, which React Native forgets. To a slow phone a quick swipe can be that alone. */
+  let before = 0;
+  return PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+      before = dx;
+      return canBegin() && Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy);
+    },
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: onStart,
     onPanResponderMove: (_, { dx }) => onMove(dx),
-    onPanResponderRelease: (_, { dx, vx }) => onLetGo(dx + vx * FLICK_MS, dx),
+    onPanResponderRelease: (_, { dx, vx }) => onLetGo(before + dx + vx * FLICK_MS, dx),
     onPanResponderTerminate: (_, { dx }) => onLetGo(0, dx),
   }).panHandlers;
+}
 
 /** The style of such a view. Otherwise a browser takes a swipe for scrolling, or for choosing text. */
 export const swipedSideways = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
