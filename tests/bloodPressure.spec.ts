@@ -88,6 +88,29 @@ test('a reading out of reach cannot be saved, nor one that a link brings', async
   await expect(finish).toBeDisabled();
 });
 
+test('a field that moves up to stay in sight can still be typed in, until a finger drags the form', async ({ app, page }) => {
+  await page.setViewportSize({ width: 375, height: 400 });
+  await app.openSignedIn();
+  await app.openLink('BloodPressureInput');
+  const rate = page.getByLabel('心率');
+  await expect(rate).toBeVisible();
+  const top = async () => (await rate.boundingBox())!.y;
+  const before = await top();
+  await rate.tap();
+  await expect.poll(top).toBeLessThan(before);
+  // The form hears of it with the next frame.
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  await page.keyboard.type('72');
+  await expect(rate).toHaveValue('72');
+
+  const finger = await page.context().newCDPSession(page);
+  for (const y of [340, 300, 240]) {
+    await finger.send('Input.dispatchTouchEvent', { type: y === 340 ? 'touchStart' : 'touchMove', touchPoints: [{ x: 180, y }] });
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(rate).not.toBeFocused();
+});
+
 test('a form that lay open overnight takes the time of its values, or that of last night before its day', async ({
   app,
   page,

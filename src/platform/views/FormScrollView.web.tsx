@@ -15,12 +15,19 @@ export function FormScrollView(props: ScrollViewProps) {
       field.style.scrollMarginBottom = `${SPACE_BELOW_FIELD}px`;
       field.scrollIntoView({ block: 'nearest' });
     }
+    // React Native's own way leaves the field with every scrolling, also with the one that brings it into view.
+    function leaveField({ target }: TouchEvent) {
+      const field = document.activeElement;
+      if (field !== target && field instanceof HTMLElement && frame.contains(field)) field.blur();
+    }
     frame.addEventListener('focusin', showField);
+    frame.addEventListener('touchmove', leaveField, { passive: true });
     window.visualViewport?.addEventListener('resize', showField);
     return () => {
       frame.removeEventListener('focusin', showField);
+      frame.removeEventListener('touchmove', leaveField);
       window.visualViewport?.removeEventListener('resize', showField);
     };
   }, []);
-  return <ScrollView {...props} ref={view} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" />;
+  return <ScrollView {...props} ref={view} keyboardShouldPersistTaps="handled" />;
 }
