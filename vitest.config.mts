@@ -9,7 +9,6 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],
     testTimeout: 20_000,
-    retry: process.env.CI ? 2 : 0,
     expect: { poll: { timeout: 15_000 } },
   },
 });

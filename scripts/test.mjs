@@ -1,11 +1,21 @@
 // Everything that must hold before a change lands; or, with the name of a file, only the tests in it.
 import { spawn, spawnSync } from 'node:child_process';
 import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 
 import { build } from './build.mjs';
 import { installBrowser, installPackages, root } from './setup.mjs';
 
 const outcomes = [];
+
+/** The closing line of Vitest ("Tests  12 passed (12)"), or those of Playwright ("12 passed (3s)", "1 flaky"). */
+const COUNTS = /^ +(?:Tests +)?(\d+ (?:passed|failed|flaky|skipped|did not run)[^(\n]*)/gm;
+const UNSTEADY = /^ +\d+ flaky\n((?: {4}.*\n)+)/m;
+
+function summary(name, output) {
+  const counts = Array.from(output.matchAll(COUNTS), ([, count]) => count.trim());
+  return counts.length ? `${name}: ${counts.join(', ')}` : name;
+}
 
 /** Runs one step; what it printed shows only when it failed. */
 function step(name, args, env = {}) {
@@ -21,8 +31,10 @@ function step(name, args, env = {}) {
     child.on('close', (code) => {
       const passed = code === 0;
       outcomes.push(passed);
-      const unsteady = output.match(/^ +\d+ flaky\n(?: {4}.*\n)+/m)?.[0] ?? '';
-      console.log(passed ? `✓ ${name}${unsteady && `\n${unsteady}`}` : `✗ ${name}\n${output}`);
+      const plain = stripVTControlCharacters(output);
+      const details = passed ? UNSTEADY.exec(plain)?.[1] : output;
+      console.log(`${passed ? '✓' : '✗'} ${summary(name, plain)}`);
+      if (details) console.log(details);
       resolve(passed);
     });
   });
@@ -63,5 +75,5 @@ else outcomes.push(false);
 await Promise.all(checks);
 
 const failed = outcomes.filter((passed) => !passed).length;
-console.log(`${outcomes.length - failed} passed, ${failed} failed`);
+console.log(`steps: ${outcomes.length - failed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);
