@@ -43,7 +43,7 @@ test('a version that is none stops neither the start nor a later check', async (
   await expect(page.getByText('当前已是最新版本')).toBeVisible();
 });
 
-test('a check without an answer ends', async ({ app, page }) => {
+test('a check without an answer ends as failed', async ({ app, page }) => {
   await page.clock.install();
   await openAbout(app);
   app.server.next('GET', /versions$/, { hold: true });
@@ -51,7 +51,8 @@ test('a check without an answer ends', async ({ app, page }) => {
   await row.click();
   await expect.poll(() => app.server.requestsTo('GET', /versions$/).length).toBeGreaterThan(1);
   await app.letPass(15_000);
-  await expect(page.getByText('当前已是最新版本')).toBeVisible();
+  await expect(page.getByText('检查更新失败')).toBeVisible();
+  await expect(row).toHaveText('检查更新');
 });
 
 test('a script package is fetched, its progress only rises, and the next start runs it', async ({ app, page }) => {

@@ -2,7 +2,7 @@ import { action, makeObservable, observable } from 'mobx';
 
 import { Dialog } from '../../common/components/Dialog';
 import { phone } from '../../platform/phone';
-import { checkAppVersion, type AppVersionInfo } from './checkAppVersion';
+import { checkAppVersion, type AppVersionInfo, type VersionCheck } from './checkAppVersion';
 import { downloadInstaller } from './downloadInstaller';
 import { formatBytes } from './formatBytes';
 
@@ -37,8 +37,10 @@ export class UpdateChecker {
     if (this.isBusy) return;
     this.setStatus(STATUS.CHECKING_UPDATE);
     try {
-      const isFound = (await this.checkInstaller()) || (await this.checkPendingPackage()) || (await this.checkNewPackage());
-      if (!isFound) this.setStatus(STATUS.UP_TO_DATE);
+      const check = await checkAppVersion();
+      if ((await this.checkInstaller(check)) || (await this.checkPendingPackage()) || (await this.checkNewPackage())) return;
+      if (!check.isAnswered) throw new Error('The server has not told the latest version');
+      this.setStatus(STATUS.UP_TO_DATE);
     } catch (error) {
       console.error('Failed to check for an update', error);
       this.setStatus(STATUS.NONE);
@@ -50,8 +52,7 @@ export class UpdateChecker {
     if (totalBytes > 0) this.downloadProgress = Math.max(this.downloadProgress, (receivedBytes / totalBytes) * 100);
   };
 
-  private async checkInstaller() {
-    const { latestVersion, needsUpdate } = await checkAppVersion();
+  private async checkInstaller({ latestVersion, needsUpdate }: VersionCheck) {
     if (!latestVersion || !needsUpdate) return false;
     if (phone.platformName === 'ios') await this.offerAppStore(latestVersion);
     else if (await phone.installer.isApkDownloaded(latestVersion.version)) await this.offerInstallation();

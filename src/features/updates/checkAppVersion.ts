@@ -1,5 +1,13 @@
 import type { AppSpace } from '../../app/AppSpace';
-import { CONFIG, requestAsync, transformFromSirenArray, USUAL_PATIENCE_MS, type SirenDocument } from '../../ground/requests';
+import {
+  CONFIG,
+  isOurs,
+  requestAsync,
+  transformFromSirenArray,
+  USUAL_PATIENCE_MS,
+  type SirenDocument,
+} from '../../ground/requests';
+import { NetworkError } from '../../platform/http';
 import { phone } from '../../platform/phone';
 import { compareVersions, parseVersion } from './versions';
 
@@ -17,24 +25,31 @@ export interface VersionCheck {
   currentVersion: { version?: string };
   latestVersion?: AppVersionInfo;
   needsUpdate: boolean;
+  /** Without an answer there is no newer version to offer, though there may be one. */
+  isAnswered: boolean;
 }
 
 export async function fetchLatestAppVersion() {
   const { api_endpoint, api_root, app_id } = CONFIG;
   const path = `/app_runtime/apps/${app_id}/platforms/android/versions`;
   const response = await requestAsync(api_endpoint + api_root + path, { params: { latest: true } }, USUAL_PATIENCE_MS);
-  const [latest] = transformFromSirenArray((await response.json()) as SirenDocument);
+  const document = (await response.json()) as SirenDocument;
+  if (!isOurs(document, response)) throw new NetworkError();
+  const [latest] = transformFromSirenArray(document);
   return latest as AppVersionInfo | undefined;
 }
 
-/** Without an answer from the server there is no newer version. Fails when a version is none. */
+/** Fails when a version is none. */
 export async function checkAppVersion(): Promise<VersionCheck> {
+  let isAnswered = true;
   const latestVersion = await fetchLatestAppVersion().catch((error: unknown) => {
     console.warn('Cannot ask for the latest version', error);
+    isAnswered = false;
     return undefined;
   });
   const version = phone.deviceInformation.appVersion || undefined;
-  return { currentVersion: { version }, latestVersion, needsUpdate: compareVersions(latestVersion?.version, version) > 0 };
+  const needsUpdate = compareVersions(latestVersion?.version, version) > 0;
+  return { currentVersion: { version }, latestVersion, needsUpdate, isAnswered };
 }
 
 /** Whether the person should hear of it at the start. Small steps with an odd third number are not worth a question. */

@@ -1,6 +1,7 @@
 import { autorun } from 'mobx';
 import { expect, test, vi } from 'vitest';
 
+import type { Fault } from '../../../simulator/server/Faults';
 import { startWorld } from '../../../tests/storeWorld';
 import type { DownloadState, Installer } from '../../platform/installer';
 import { installPhone } from '../../platform/phone';
@@ -84,7 +85,7 @@ async function updating(fetched: string, ...reports: (Partial<DownloadState> | n
   const progress: number[] = [];
   autorun(() => progress.push(checker.downloadProgress));
   const onError = vi.fn();
-  return { checker, progress, questions, onError, check: () => checker.checkForUpdate(onError) };
+  return { server, phone, checker, progress, questions, onError, check: () => checker.checkForUpdate(onError) };
 }
 
 test('an installer is fetched and offered; the progress only rises, and a status that cannot be read is asked again', async () => {
@@ -117,3 +118,19 @@ test.each([
   expect(onError).toHaveBeenCalledOnce();
   expect(checker.status).toBe(STATUS.NONE);
 });
+
+test.each<Fault>([{ cut: true }, { status: 503 }, { webPage: true }, { json: { login: 'http://hotel' } }])(
+  'without the versions nobody is told that theirs is the newest, but a script package is still offered: %j',
+  async (fault) => {
+    const { server, phone, checker, questions, onError, check } = await updating('2.4.0');
+    server.next('GET', /versions$/, { ...fault, times: 2 });
+    await check();
+    expect(onError).toHaveBeenCalledOnce();
+    expect(checker.status).toBe(STATUS.NONE);
+
+    vi.spyOn(phone.scriptUpdates, 'isPending').mockResolvedValueOnce(true);
+    await check();
+    expect(questions).toEqual(['已完成更新包下载']);
+    expect(onError).toHaveBeenCalledOnce();
+  },
+);

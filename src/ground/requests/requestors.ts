@@ -35,7 +35,7 @@ type SessionExpiredHandler = (session: RequestOptions['session']) => void;
 const leadsElsewhere = (path: string) => /\/\.{0,2}(\/|$)/.test(path.split('?')[0]!);
 
 /** A hotel's network can answer in JSON, too. Every list would then seem to be empty, and every change to be saved. */
-const isOurs = (document: unknown, { header }: HttpResponse) =>
+export const isOurs = (document: unknown, { header }: HttpResponse) =>
   ['properties', 'entities'].some((name) => name in Object(document)) || Boolean(header('Content-Type')?.includes(SirenMimeType));
 
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
