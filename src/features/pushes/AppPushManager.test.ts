@@ -50,6 +50,30 @@ test('the phone receives pushes for the current account alone, and for nobody af
   await vi.waitFor(() => expect(receivers()).toEqual([]));
 });
 
+test('a sign-out without a line is reported again until the server has it, and then no more', async () => {
+  const { server, appSpace, manager } = await started();
+  const reports = () => server.requestsTo('PUT', /push_users$/).length;
+  /** Completes when the reports that have become due meanwhile are through. */
+  async function waitForRetry() {
+    await vi.advanceTimersByTimeAsync(10_000);
+    await reportsEnd();
+  }
+  const reportsEnd = () => manager['reportLock'].executeWithLock(async () => {});
+  await reportsEnd();
+  const noLine = server.next('PUT', /push_users$/, { cut: true, times: Infinity });
+  await appSpace.userSpace!.exit();
+  await reportsEnd();
+  await waitForRetry();
+  expect(server.pushUsers.ofDevice(UDID).uids).toEqual(['1']);
+
+  noLine.release();
+  await waitForRetry();
+  expect(server.pushUsers.ofDevice(UDID).uids).toEqual([]);
+  const sent = reports();
+  await waitForRetry();
+  expect(reports()).toBe(sent);
+});
+
 test('reports that pile up end with the newest state', async () => {
   const { server, manager } = await started();
   const held = server.next('PUT', /push_users$/, { hold: true });

@@ -12,6 +12,7 @@ import { ApplePushProvider, UmengPushProvider, type PushProvider } from './pushP
 const SETTINGS_KEY = 'pushMnanagerClient'; // spelled so on people's phones
 const PERMISSION_POLL_MS = 1000;
 const FIRST_REPORT_MS = 1000;
+const REPORT_AGAIN_MS = 10_000;
 
 const NOTIFICATION_CATEGORIES = [
   { id: 'device_maintain', title: '设备消息' },
@@ -43,6 +44,7 @@ export class AppPushManager {
   appNotificationEnabled = false;
   private started = false;
   private readonly reportLock = new AsyncLock();
+  private nextTry?: ReturnType<typeof setTimeout>;
 
   constructor(readonly appSpace: AppSpace) {
     makeObservable(this, {
@@ -123,9 +125,16 @@ export class AppPushManager {
 
   /** Reports run one after another, each with the state of its own moment, so that the newest one is sent last. */
   private report(uid?: string) {
-    return this.reportLock
-      .executeWithLock(() => this._reportStates(uid))
-      .catch((error: unknown) => console.warn('Failed to register for pushes', error));
+    return this.reportLock.executeWithLock(async () => {
+      if (uid === undefined) clearTimeout(this.nextTry);
+      try {
+        await this._reportStates(uid);
+      } catch (error) {
+        console.warn('Failed to register for pushes', error);
+        // Until the server knows, this phone gets the pushes of somebody who has left.
+        if (uid === undefined) this.nextTry = setTimeout(() => void this.report(), REPORT_AGAIN_MS);
+      }
+    });
   }
 
   /** Tells the server about one account's settings, or whom this phone receives pushes for. */
