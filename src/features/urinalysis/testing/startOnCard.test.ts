@@ -55,17 +55,22 @@ test('a start shows at once, gives way to the test of the server, and is remembe
 });
 
 test('people are told why a test did not start, and nothing is left of it', async () => {
-  const { urinalysis, healthTestManager, server, toilet, phone, shown } = await atToilet();
+  const { urinalysis, healthTestManager, server, toilet, shown } = await atToilet();
   server.next('POST', START, { status: 400 });
   await startOnCard(urinalysis, yes);
 
   toilet.nextStartFailure = '水压不足';
   await startOnCard(Object.assign(urinalysis, { startTimeout: 0.2 }), yes);
-
-  phone.keyValueStorage.set = () => Promise.reject(new Error('The storage is full'));
-  await startOnCard(urinalysis, yes);
-  expect(shown.alerts).toEqual(['启动失败: 请检查网络连接', '启动失败: 请检查马桶网络或稍后重试', '启动失败: 请检查网络连接']);
+  expect(shown.alerts).toEqual(['启动失败: 请检查网络连接', '启动失败: 请检查马桶网络或稍后重试']);
   expect(healthTestManager.tests).toEqual([]);
+});
+
+test('a full phone starts a test all the same', async () => {
+  const { urinalysis, confirm, phone, shown } = await atToilet();
+  phone.keyValueStorage.set = () => Promise.reject(new Error('The storage is full'));
+  await confirm(startOnCard(urinalysis, yes));
+  expect(urinalysis.currentTest).toMatchObject({ isInitTest: false });
+  expect(shown.alerts).toEqual([]);
 });
 
 test('a start has not failed as long as a phone that has just woken up cannot ask for it', async () => {

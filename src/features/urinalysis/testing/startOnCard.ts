@@ -1,5 +1,6 @@
 import { Dialog } from '../../../common/components/Dialog';
 import { CONFIG } from '../../../ground/requests';
+import { remember } from '../remembered';
 import { DeviceStartTestTimeoutError, type DeviceTestItem } from './controller/DeviceTestItem';
 
 /** Names the toilet with which the account last started a test. */
@@ -20,8 +21,9 @@ async function agreesToShare(serialNumber = '') {
 
 async function start(item: DeviceTestItem) {
   const { session } = item.module.testMgr;
+  await remember(session.kvStore, LAST_USED_DEVICE_KEY, item.device.id);
+  if (session.ended) return;
   try {
-    await session.kvStore.setItem(LAST_USED_DEVICE_KEY, item.device.id);
     await item.startTest();
   } catch (error) {
     console.warn('Failed to start test', error);

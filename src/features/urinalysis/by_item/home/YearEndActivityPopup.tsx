@@ -10,7 +10,7 @@ import { withAppContext, type FromAppContext } from '../../../../common/context/
 import { clock } from '../../../../ground/clock';
 import { CONFIG } from '../../../../ground/requests';
 import { ModalLayer } from '../../../../platform/views/ModalLayer';
-import { recall, remember } from '../remembered';
+import { recall, remember } from '../../remembered';
 import { NewYearOffer } from './NewYearOffer';
 
 const SHOWN_KEY = 'year_end_activity_popover';

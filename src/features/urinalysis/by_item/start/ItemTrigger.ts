@@ -4,7 +4,7 @@ import { sleep } from '../../../../ground/async';
 import type { Session } from '../../../../ground/session';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../../toilets/toiletRecords';
-import { recall, remember } from '../remembered';
+import { recall, remember } from '../../remembered';
 import { urinalysisModule } from '../urinalysisModule';
 import { tryToStart, type StartFailure } from './startFailure';
 

@@ -7,7 +7,7 @@ import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { sleep } from '../../../../ground/async';
 import type { KVStore } from '../../../../ground/storage';
-import { recall, remember } from '../remembered';
+import { recall, remember } from '../../remembered';
 
 const NO_MORE_KEY = 'nomore_confirm_urinalysis_choice';
 /** The sheet is gone before the next thing comes up. */

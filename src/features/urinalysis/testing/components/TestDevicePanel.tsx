@@ -5,10 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { More } from '../../../../common/components/controls/More';
 import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { text } from '../../../../ground/readers';
 import type { KVStore } from '../../../../ground/storage';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
+import { recall } from '../../remembered';
 import { LAST_USED_DEVICE_KEY } from '../startOnCard';
 import { NoToilet, ToiletArea } from './ToiletArea';
 import { HEIGHT } from './ToiletIllustration';
@@ -60,11 +62,7 @@ export const TestDevicePanel = withAppContext(['session', 'deviceManager', 'heal
 function useChosenDevice(kvStore: KVStore) {
   const [deviceId, setDeviceId] = useState<string | null>();
   useEffect(() => {
-    const begin = (id: string | null) => setDeviceId((chosen) => chosen ?? id);
-    kvStore.getItem<string | null>(LAST_USED_DEVICE_KEY, null).then(begin, (error: unknown) => {
-      console.warn('Cannot read which toilet was used last', error);
-      begin(null);
-    });
+    void recall(kvStore, LAST_USED_DEVICE_KEY).then((id) => setDeviceId((chosen) => chosen ?? text(id) ?? null));
   }, [kvStore]);
   return [deviceId, setDeviceId] as const;
 }

@@ -1,4 +1,4 @@
-import type { KVStore } from '../../../ground/storage';
+import type { KVStore } from '../../ground/storage';
 
 /** What the phone remembers of the account. A storage that does not work costs the memory, and nothing else. */
 export async function recall(kvStore: KVStore, key: string) {
