@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { timeout } from '../../ground/async';
+import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, recordOf, tableFrom, text, textOrNumber, unixTime, type Read } from '../../ground/readers';
 import { forList, RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -33,38 +33,40 @@ export interface PhotoToUpload {
 /** On a slow line a large photo takes minutes. */
 const UPLOAD_MS = 5 * 60_000;
 
+const LOADED = { init: 'init', loading: 'init', failed: 'fail', loaded: 'success' } as const;
+
 /** The person's own photos of paper reports. */
 export class MineHealthRecord {
   readonly session: Session;
-  /** How the newest answer was. */
-  loaded: 'init' | 'success' | 'fail' = 'init';
-  /** Null until they are there for the first time. */
-  records: VisitRecordYearGroup[] | null = null;
-  private asked = 0;
-  private answered = 0;
+  private readonly list: Loadable<VisitRecordYearGroup[]>;
+  private isUnasked = false;
   /** An upload of which nobody knows whether the server has kept it. */
   private unsure?: { what: string; doc_id: string };
 
   constructor({ session }: { session: Session }) {
     this.session = session;
-    makeObservable(this, { loaded: observable, records: observableRef });
+    this.list = new Loadable(() => this.fetchRecords(), session);
   }
 
   get uid() {
     return this.session.uid;
   }
 
+  /** A list that could not be read again may lack an upload, so it fails, too. */
+  get loaded() {
+    const state = this.list.progress === 'failed' && !this.isUnasked ? 'failed' : this.list.state;
+    return LOADED[state];
+  }
+
+  /** Null until they are there for the first time. */
+  get records() {
+    return this.list.value;
+  }
+
   /** Never fails: `loaded` tells how it went, unless somebody has the list before them and did not ask. */
   async getRecords({ unasked = false } = {}) {
-    const question = ++this.asked;
-    try {
-      const answer = await this.session.requestHealthCenterApi(this.path, forList());
-      const records = expected(listOf(visitRecordFile)(answer), 'photos');
-      this.take(question, { loaded: 'success', records: byYear(records) });
-    } catch (error) {
-      console.warn('Cannot load the photos of reports', error);
-      if (!unasked) this.take(question, { loaded: 'fail' });
-    }
+    this.isUnasked = unasked && this.loaded === 'success';
+    await this.list.load();
   }
 
   async uploadImages({ description, images }: { description: string; images: readonly PhotoToUpload[] }) {
@@ -104,11 +106,9 @@ export class MineHealthRecord {
     return this.records?.some(({ recordsLists }) => recordsLists.some(({ id }) => String(id) === doc_id));
   }
 
-  /** No older answer replaces a newer one. */
-  private take(question: number, changes: Partial<Pick<MineHealthRecord, 'loaded' | 'records'>>) {
-    if (question < this.answered || this.session.ended) return;
-    this.answered = question;
-    runInAction(() => Object.assign(this, changes));
+  private async fetchRecords() {
+    const answer = await this.session.requestHealthCenterApi(this.path, forList());
+    return byYear(expected(listOf(visitRecordFile)(answer), 'photos'));
   }
 
   private get path() {
