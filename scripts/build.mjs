@@ -29,7 +29,8 @@ function filesIn(path) {
 }
 
 function stateOfSources(env) {
-  const hash = createHash('sha256').update(JSON.stringify(env));
+  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   for (const file of sources.flatMap((source) => filesIn(join(root, source)))) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
 }

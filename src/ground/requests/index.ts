@@ -1,4 +1,5 @@
-export { CONFIG, configuredServer } from './config';
+export { configuredServer } from '../releaseSettings';
+export { CONFIG } from './config';
 export { RequestError, isRefusal, unlessRefused } from './errors';
 export { isOwnPage } from './isOwnPage';
 export { reasonOf } from './reasonOf';

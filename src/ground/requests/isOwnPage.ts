@@ -1,4 +1,5 @@
-import { CONFIG, configuredServer } from './config';
+import { configuredServer } from '../releaseSettings';
+import { CONFIG } from './config';
 
 /** Whether the address is one of our server, or of the one that a tester has chosen, and does not only begin like it. */
 export function isOwnPage(url: unknown) {
