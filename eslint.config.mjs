@@ -56,6 +56,20 @@ const asksTheMachine = [
 ];
 const noOtherClock = (message) => ['error', ...asksTheMachine.map((selector) => ({ selector, message }))];
 
+/** What the types of ES2023 allow (tsconfig.json), though a phone's script engine lacks it. */
+const lackingOnPhone = {
+  globals: ['Atomics', 'FinalizationRegistry', 'SharedArrayBuffer'],
+  properties: [
+    { property: 'toSorted', message: "A phone's script engine lacks it. Sort a copy: [...list].sort()." },
+    {
+      object: 'Intl',
+      allowProperties: ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'],
+      message: "A phone's script engine lacks it.",
+    },
+  ],
+};
+const browserGlobals = ['window', 'document', 'navigator', 'localStorage', 'sessionStorage', 'location'];
+
 export default defineConfig(
   { ignores: ['android', 'dist', '.expo', '.cache', 'node_modules'] },
   tseslint.configs.recommended,
@@ -80,14 +94,20 @@ export default defineConfig(
       'react-hooks/exhaustive-deps': 'error',
       // A browser shrugs at text outside a text component; a phone crashes.
       'react-native/no-raw-text': ['error', { skip: textComponents }],
+      'no-restricted-globals': ['error', ...lackingOnPhone.globals],
+      'no-restricted-properties': ['error', ...lackingOnPhone.properties],
     },
   },
   {
     files: ['src/**'],
     ignores: ['src/platform/**'],
     rules: {
-      'no-restricted-globals': ['error', 'window', 'document', 'navigator', 'localStorage', 'sessionStorage', 'location'],
-      'no-restricted-properties': ['error', { object: 'Platform', property: 'OS', message: 'Ask phone.platformName.' }],
+      'no-restricted-globals': ['error', ...lackingOnPhone.globals, ...browserGlobals],
+      'no-restricted-properties': [
+        'error',
+        ...lackingOnPhone.properties,
+        { object: 'Platform', property: 'OS', message: 'Ask phone.platformName.' },
+      ],
     },
   },
   {

@@ -17,7 +17,7 @@ async function startAdvice() {
   const remoteAdvices = new RemoteAdvices({ session });
   remoteAdvices.start();
   await expect.poll(() => server.sockets.at(/user_data_events/).length).toBe(1);
-  const titles = () => remoteAdvices.actionSheetAdvices.map(({ title }) => title).toSorted();
+  const titles = () => remoteAdvices.actionSheetAdvices.map(({ title }) => title).sort();
   return {
     ...{ server, uid, remoteAdvices, titles },
     write: (entry: object, kind: AdviceKind = 'drink_water') => server.healthAdvices.write(uid, kind, entry),

@@ -54,8 +54,8 @@ export const AttentionCardList = withAppContext(['headLineManager'])(function At
   };
   return (
     <View style={styles.list}>
-      {data
-        .toSorted((one, other) => weightOf(other) - weightOf(one))
+      {[...data]
+        .sort((one, other) => weightOf(other) - weightOf(one))
         .map((item) => (
           <AttentionCard
             key={item.id}

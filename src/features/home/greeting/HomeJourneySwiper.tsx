@@ -43,8 +43,8 @@ export const HomeJourneySwiper = withAppContext(stores)(function HomeJourneySwip
 });
 
 const worstOf = (risks: readonly SpectrumItem[] = []) =>
-  risks
-    .toSorted((one, other) => (other.grade ?? 0) - (one.grade ?? 0))
+  [...risks]
+    .sort((one, other) => (other.grade ?? 0) - (one.grade ?? 0))
     .filter(({ advice, level = '' }) => advice && !WITHOUT_LEVEL.includes(level))
     .slice(0, MOST_RISKS);
 

@@ -11,7 +11,7 @@ export const byGravity = (items = NOTHING, followed: readonly string[]) =>
     );
 
 /** The worst first, and otherwise as the server sends them. */
-export const surroundingsByGravity = (items = NOTHING) => items.toSorted((one, other) => gravity(other) - gravity(one));
+export const surroundingsByGravity = (items = NOTHING) => [...items].sort((one, other) => gravity(other) - gravity(one));
 
 const gravity = ({ grade = -1 }: SpectrumItem) => grade;
 

@@ -12,7 +12,7 @@ export function readRisk(params: unknown) {
   if (!read) return undefined;
   const { id, name = '', state = '无法评估', level = 'unknown', data } = read;
   const { desc = '', advice = '', providers = [], relevant = [] } = data;
-  return { id, name, state, level, desc, advice, relevant, providers: providers.toSorted(byNumber) };
+  return { id, name, state, level, desc, advice, relevant, providers: [...providers].sort(byNumber) };
 }
 
 export type Risk = NonNullable<ReturnType<typeof readRisk>>;

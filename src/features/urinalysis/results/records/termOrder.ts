@@ -22,5 +22,5 @@ export const URINALYSIS_TERM_ORDER = [
 export function inReadingOrder(facts: readonly LabTestFact[]) {
   const place = ({ normal, termId }: LabTestFact) =>
     (normal ? URINALYSIS_TERM_ORDER.length + 1 : 0) + URINALYSIS_TERM_ORDER.indexOf(termId);
-  return facts.toSorted((one, other) => place(one) - place(other));
+  return [...facts].sort((one, other) => place(one) - place(other));
 }
