@@ -3,13 +3,12 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 import { installPackages, root } from './setup.mjs';
 
 const sources = ['index.ts', 'app.json', 'metro.config.js', 'scripts/splitScreens.js', 'package-lock.json', 'public', 'src'];
-const stamp = join(root, '.cache/built');
 
 export function runExpo(args, { cwd = root, env = {} } = {}) {
   execFileSync(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...args], {
@@ -35,15 +34,30 @@ function stateOfSources(env) {
   return hash.digest('hex');
 }
 
-export function build({ force = false, environment = 'debug' } = {}) {
-  const env = { EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '', EXPO_PUBLIC_BUILD_ENVIRONMENT: environment };
+/** Does nothing when the directory holds what these sources and settings give. */
+function exportApp(name, directory, args, env, force = false) {
+  const stamp = join(root, '.cache', `built_${basename(directory)}`);
   const state = stateOfSources(env);
-  const isBuilt = existsSync(join(root, 'dist/index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
+  const isBuilt = existsSync(join(directory, 'metadata.json')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state;
   if (isBuilt && !force) return;
-  console.log('Building the browser app …');
-  runExpo(['export', '-p', 'web', '--output-dir', 'dist'], { env });
+  console.log(`Building ${name} …`);
+  runExpo(['export', ...args, '--output-dir', directory], { env });
   mkdirSync(join(root, '.cache'), { recursive: true });
   writeFileSync(stamp, state);
+}
+
+export function build({ force = false, environment = 'debug' } = {}) {
+  const env = { EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '', EXPO_PUBLIC_BUILD_ENVIRONMENT: environment };
+  exportApp('the browser app', join(root, 'dist'), ['-p', 'web'], env, force);
+}
+
+/** Each test puts the address of its own server in the place of this one. */
+export const ANDROID_BUILD = { directory: join(root, '.cache/android'), server: 'http://simulator.test' };
+
+/** For the tests: Node runs no bytecode, and names in the script make its errors readable. */
+export function buildAndroidScript() {
+  const env = { EXPO_PUBLIC_API_ENDPOINT: ANDROID_BUILD.server, EXPO_PUBLIC_BUILD_ENVIRONMENT: 'debug' };
+  exportApp('the Android script', ANDROID_BUILD.directory, ['-p', 'android', '--no-bytecode', '--no-minify'], env);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

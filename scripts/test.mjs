@@ -44,13 +44,15 @@ const tool = (path) => join(root, 'node_modules', path);
 
 const browserTests = [tool('@playwright/test/cli.js'), 'test', '--config', 'tests'];
 const storeTests = [tool('vitest/vitest.mjs'), 'run'];
+const androidTests = [...storeTests, '--config', 'tests/android/vitest.config.mts'];
 
 /** Takes what the tools take, too: a line number behind the file, or `--repeat-each 5`. */
 function runOnly(wanted) {
   const isBrowserTest = wanted.some((argument) => argument.includes('.spec'));
   const env = isBrowserTest ? { ...process.env, CHROMIUM: installBrowser() } : process.env;
   if (isBrowserTest) build();
-  const args = [...(isBrowserTest ? browserTests : storeTests), ...wanted];
+  const isAndroidTest = wanted.some((argument) => argument.includes('tests/android'));
+  const args = [...(isBrowserTest ? browserTests : isAndroidTest ? androidTests : storeTests), ...wanted];
   return spawnSync(process.execPath, args, { cwd: root, env, stdio: 'inherit' }).status ?? 1;
 }
 
@@ -67,7 +69,7 @@ const checks = [
 const storesTested = step('store tests', storeTests);
 const built = await step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' });
 checks.push(step('Android project', ['scripts/androidProject.mjs']));
-checks.push(step('Android script bundle', [tool('expo/bin/cli'), 'export', '-p', 'android', '--output-dir', '.cache/android']));
+checks.push(step('Android tests', androidTests));
 // They take every core, as the others do.
 await storesTested;
 if (built) await step('browser tests', browserTests, { CHROMIUM: browser });
