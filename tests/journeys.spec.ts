@@ -102,6 +102,33 @@ test('nobody has to answer again when the join was refused', async ({ app, page,
   expect(commands(server)).toEqual(Array(2).fill(expect.objectContaining({ content: { cmd: 'join_journey', settings } })));
 });
 
+for (const [what, route, buttons] of [
+  ['joining', 'JourneyIntroduce', ['加入旅程']],
+  ['leaving', 'JourneySetting', ['退出旅程', '仍要退出']],
+] as const) {
+  test(`${what} leads on only when the server has carried it out`, async ({ app, page, server }) => {
+    await page.clock.install();
+    const { uid } = await openAt(app, '10:00');
+    if (what === 'leaving') server.journeys.join(uid, RESEARCH);
+    await app.openLink(route, { journeyId: RESEARCH });
+    server.feedbacks.workMillis = Infinity;
+    for (const button of buttons) await app.pressNew(button);
+    await expect.poll(() => commands(server).length).toBe(1);
+    const reads = () => server.requestsTo('GET', /users\/\w+\/journeys$/).length;
+    const before = reads();
+    server.calendar.announce(uid); // of something else
+    await expect.poll(reads).toBeGreaterThan(before);
+    await app.letPass(20_000);
+    await expect(page.getByText('超时')).toBeVisible();
+    await expect(page.getByText('超时')).toBeHidden();
+
+    server.feedbacks.workMillis = 400;
+    for (const button of buttons) await app.pressNew(button);
+    await expect(page.getByRole('button', { name: buttons[0] })).toBeHidden();
+    expect(server.journeys.of(uid).at(-1)?.state).toBe(what === 'leaving' ? 'out' : 'running');
+  });
+}
+
 test('who goes elsewhere while joining stays there', async ({ app, page, server }) => {
   await openAt(app, '10:00');
   await app.openLink('JourneyIntroduce', { journeyId: RESEARCH, detail: { title: '心衰课题研究之旅' } });

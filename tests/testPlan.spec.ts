@@ -84,7 +84,7 @@ test('a move that never happens is given up after 45 seconds', async ({ app, pag
   await edit(app, '第一次');
   await day(app, '3月7日').click();
   await page.getByRole('button', { name: '完成' }).click();
-  const looks = () => server.requestsTo('GET', /user_actions\/.+/).length;
+  const looks = () => server.requestsTo('GET', /feedbacks\/.+/).length;
   await expect.poll(looks).toBeGreaterThan(0);
   await app.letPass(40_000);
   await expect.poll(looks).toBeGreaterThan(1);

@@ -137,6 +137,7 @@ test('an action whose day has passed is made up for, or deleted, at its address'
   expect(day()).toMatchObject({ status: 'unfinished', actions: [{ state: 'expired' }] });
   await calendar.change(() => calendar.expiredFinish(id));
   expect(day()?.status).toBe('done');
+  server.next('DELETE', /user_actions/, { hold: true }); // the days tell that it is gone
   await calendar.change(() => calendar.deleteAction(id));
   expect(day()?.status).toBe('empty');
   calendar.stop();
@@ -189,25 +190,26 @@ test.each([
   calendar.stop();
 });
 
-test('a command of two steps counts when both are carried out, though the first answer gets lost', async () => {
-  const { server, calendar, start } = await calendarOf();
+test.each([
+  ['all answers come', undefined],
+  ['the first answer gets lost', { hold: true }],
+])('a check-in of two commands counts only once the slow second one is carried out, when %s', async (_, fault) => {
+  const { server, calendar, start, uid } = await calendarOf();
   await start();
-  server.next('POST', FEEDBACKS, { hold: true });
+  if (fault) server.next('POST', FEEDBACKS, fault);
+  vi.spyOn(server.feedbacks, 'workMillis', 'get').mockImplementation(() => (server.feedbacks.of(uid)[1] ? 2000 : 400));
   await calendar.change(() => calendar.createAndUpdateAction('egg_supplement', { progress: 1 }));
   expect(calendar.days.find(({ date }) => date === clock.today)?.status).toBe('done');
   calendar.stop();
 });
 
-test('news from before a change do not confirm it', async () => {
+test('news of something else do not confirm a change', async () => {
   const { server, calendar, start, uid } = await calendarOf();
   await start();
-  const reload = server.next('GET', ACTIONS, { hold: true });
-  server.calendar.plan(uid, 'egg_supplement');
-  await expect.poll(() => server.requestsTo('GET', ACTIONS).length).toBe(2);
-  server.feedbacks.workMillis = 1000;
+  server.feedbacks.workMillis = 2000;
   const ended = vi.fn();
   const change = calendar.change(() => calendar.updateActionProgress('egg_supplement', { progress: 1 })).then(ended);
-  reload.release();
+  server.calendar.plan(uid, 'egg_supplement');
   await expect.poll(() => calendar.days.some(({ status }) => status === 'unfinished')).toBe(true);
   expect(ended).not.toHaveBeenCalled();
   await change;

@@ -1,5 +1,5 @@
 import dayjs, { type ManipulateType } from 'dayjs';
-import { makeObservable, observableRef, reaction, runInAction } from 'mobx';
+import { makeObservable, observableRef, reaction, runInAction, when } from 'mobx';
 
 import { sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
@@ -15,7 +15,7 @@ import { fetchActionTerm, type ActionTerm } from './ActionTerm';
 import { isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
 import { DaysWindow } from './DaysWindow';
 import type { FeedbackCommand } from './Feedback';
-import { Feedbacks } from './Feedbacks';
+import { Feedbacks, type Wait } from './Feedbacks';
 
 const TRY_AGAIN_MS = 10_000;
 
@@ -50,10 +50,7 @@ export class CalendarActions {
   constructor(readonly session: Session) {
     this.feedBack = new Feedbacks(session);
     this.window = new DaysWindow((first, last) => this._queryActions(first, last), session);
-    this.changes = new ActionChanges({
-      reload: () => this.window.reload(),
-      isCarriedOut: (command) => this.feedBack.isClosed(command),
-    });
+    this.changes = new ActionChanges(() => this.window.reload());
     makeObservable(this, { actionTerms: observableRef });
   }
 
@@ -72,7 +69,7 @@ export class CalendarActions {
 
   start() {
     this.line = this.feedBack.follow(
-      () => this.changes.announce(),
+      () => this.changes.reloadSoon(),
       (hasMissed) => hasMissed && this.changes.reloadSoon(),
     );
     this.ensureData(clock.today);
@@ -117,15 +114,10 @@ export class CalendarActions {
 
   /**
    * Every change of an action goes through here: `change(() => calendarActions.deleteAction(id))`. It completes once the
-   * days show it. Else it fails with a text for people, and everything is as before.
+   * server has carried it out and the days have come anew. Else it fails with a text for people.
    */
-  change(send: () => Promise<unknown>, patienceMillis?: number) {
-    return this.changes.change(send, patienceMillis);
-  }
-
-  /** The server has carried out the newest change, as who made it has found out. */
-  announce() {
-    this.changes.announce();
+  change(carryOut: () => Promise<unknown>) {
+    return this.changes.change(carryOut);
   }
 
   /** The days of that time with a urinalysis, and nothing else in them. */
@@ -178,8 +170,14 @@ export class CalendarActions {
     await this.updateActionProgress(type, parameters);
   }
 
+  /** Completes once the server has carried it out. */
+  command(cmd: string, type: string, settings: object = {}, wait?: Wait) {
+    return this.feedBack.carryOut(this.target, { cmd, settings: { [type]: { ...settings } } }, wait);
+  }
+
+  /** For what nobody waits for. */
   _sendFeedback(content: FeedbackCommand) {
-    return this.feedBack.sendFeedback(`action:${this.session.uid}`, content);
+    return this.feedBack.sendFeedback(this.target, content);
   }
 
   /** Makes up for an action after its day. */
@@ -218,19 +216,17 @@ export class CalendarActions {
     return readDays(expected(await this.ask('/user_actions', forList({ start_date, end_date })), 'days'));
   }
 
-  private command(cmd: string, type: string, settings: object = {}) {
-    this.changeStatus('loading');
-    const { newest } = this.changes;
-    const answer = this._sendFeedback({ cmd, settings: { [type]: { ...settings } } });
-    return this.changes.answerOrNews(answer.then((id) => (newest.command = id)));
+  private get target() {
+    return `action:${this.session.uid}`;
   }
 
-  /** The answer says that it is done. */
+  /** The answer says that it is done. When that gets lost, the days do. */
   private async changeDirectly(method: 'PUT' | 'DELETE', id: string) {
-    this.changeStatus('loading');
-    const answer = await this.changes.answerOrNews(this.ask(`/user_actions/${encodeURIComponent(id)}`, { request: { method } }));
-    this.changes.announce();
-    return answer;
+    const find = () => this.days.flatMap(({ actions }) => actions).find((action) => action.id === id);
+    const wasThere = Boolean(find());
+    const shown = when(() => (method === 'PUT' ? find()?.expired_finish === true : wasThere && !find()));
+    const answer = this.ask(`/user_actions/${encodeURIComponent(id)}`, { request: { method } });
+    return Promise.race([answer, shown]).finally(shown.cancel);
   }
 
   /** Every action counts on its term. */

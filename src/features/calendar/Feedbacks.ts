@@ -1,8 +1,9 @@
 import { compareStructural } from 'mobx';
 
+import { Latch, sleep } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { anyId, anyRecord, expected, listOf } from '../../ground/readers';
-import { forList, isRefusal, type RequestOptions } from '../../ground/requests';
+import { forList, isRefusal, reasonOf, unlessRefused, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import { NetworkError } from '../../platform/http';
@@ -10,6 +11,17 @@ import { Feedback, readFeedback, type FeedbackCommand } from './Feedback';
 
 /** How far our idea of the server's time can be from its own. */
 const CLOCK_MS = 3000;
+/** How long people wait for a command. */
+const PATIENCE_MS = 20_000;
+const LOOK_AGAIN_MS = 500;
+/** By then an answer has usually come. */
+const ANSWER_MS = 2000;
+
+export interface Wait {
+  patienceMillis?: number;
+  /** Asked again and again once the command is closed, where its outcome can show later. */
+  isShown?: () => Promise<boolean>;
+}
 
 interface FeedbackFilter {
   target?: string | null;
@@ -25,6 +37,25 @@ interface FeedbackFilter {
 export class Feedbacks {
   constructor(private readonly session: Session) {}
 
+  /**
+   * Sends a command, and completes once this very one is closed: news of the server can be about any other. Else it fails with
+   * a text for people. After the sign-out it just ends.
+   */
+  async carryOut(target: string, content: FeedbackCommand, { patienceMillis = PATIENCE_MS, isShown }: Wait = {}) {
+    const sentAt = clock.now();
+    const sent = this.sendFeedback(target, content);
+    const isDone = async () => {
+      // The server can be done long before it is known that its answer got lost.
+      const id = await Promise.race([sent, sleep(ANSWER_MS)]);
+      if (this.session.ended) return true;
+      const feedback = await (id ? this.queryFeedbackById(id) : this.findSent(target, content, sentAt)).catch(unlessRefused);
+      return feedback?.status === 'closed' && (!isShown || isShown());
+    };
+    await waitUntil(isDone, patienceMillis).catch((error: unknown) => {
+      throw new Error(reasonOf(error, '操作失败'), { cause: error });
+    });
+  }
+
   /** Completes with the id of the command. When the answer gets lost, it looks whether the server has the command. */
   async sendFeedback(target: string, content: FeedbackCommand) {
     const sentAt = clock.now();
@@ -35,9 +66,7 @@ export class Feedbacks {
       return id;
     } catch (error) {
       if (isRefusal(error)) throw error;
-      const sent = (await this.queryFeedbacks({ target })).find(
-        (feedback) => feedback.createdTime >= sentAt - CLOCK_MS && compareStructural(feedback.content, content),
-      );
+      const sent = await this.findSent(target, content, sentAt);
       if (!sent) throw error;
       return sent.id;
     }
@@ -72,12 +101,14 @@ export class Feedbacks {
     return this.build(await this._queryFeedbackJSON(id));
   }
 
-  async isClosed(id: string) {
-    return (await this.queryFeedbackById(id)).status === 'closed';
-  }
-
   _queryFeedbackJSON = async (id: string) =>
     expected(readFeedback(await this.ask(`/${encodeURIComponent(id)}`)), `feedback ${id}`);
+
+  private async findSent(target: string, content: FeedbackCommand, sentAt: number) {
+    return (await this.queryFeedbacks({ target })).find(
+      (feedback) => feedback.createdTime >= sentAt - CLOCK_MS && compareStructural(feedback.content, content),
+    );
+  }
 
   private build(json: Feedback['json']) {
     return new Feedback(json, { queryJson: this._queryFeedbackJSON });
@@ -86,4 +117,15 @@ export class Feedbacks {
   private ask(path: string, options?: RequestOptions) {
     return this.session.requestHealthCenterApi(`/users/${this.session.uid}/feedbacks${path}`, options);
   }
+}
+
+async function waitUntil(isDone: () => Promise<boolean>, patienceMillis: number) {
+  const overdue = new Latch();
+  void sleep(patienceMillis).then(() => overdue.free());
+  while (!overdue.isFree()) {
+    if (await Promise.race([isDone(), overdue.waitForFree()])) return;
+    await Promise.race([sleep(LOOK_AGAIN_MS), overdue.waitForFree()]);
+  }
+  // A phone that was put away meanwhile has not looked for a long time.
+  if (!(await Promise.race([isDone(), sleep(ANSWER_MS)]))) throw new Error('超时');
 }

@@ -1,23 +1,14 @@
 import { sleep } from '../../ground/async';
-import { stopwatch } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
-import { reasonOf, unlessRefused } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { FeedbackCommand } from './Feedback';
 import { Feedbacks } from './Feedbacks';
 
-const LOOK_AGAIN_MS = 500;
+/** The note changes a moment after the command is closed. */
+const NOTE_DELAY_MS = 500;
 /** How long the server may take for a whole plan. */
 const PLAN_PATIENCE_MS = 60_000;
-/** The screen is held meanwhile. */
-const SETTINGS_PATIENCE_MS = 20_000;
-
-interface Wait {
-  patienceMillis: number;
-  /** The type of the entry that the note has once it is done. */
-  entryType?: string;
-}
 
 /** The account's plan of urine tests. The server keeps it as a note, and changes it when it is told to. */
 export class UrinePlanManager {
@@ -44,44 +35,26 @@ export class UrinePlanManager {
 
   /** From the answers that the server has stored under this id. Completes once the plan is there. */
   makeUrinePlanNote(qnr_id: string) {
-    const entryType = 'GeneralRiskManagementPeriodStateEntry';
-    return this.carryOut({ cmd: 'make_plan', qnr_id }, { patienceMillis: PLAN_PATIENCE_MS, entryType });
+    return this.carryOut({ cmd: 'make_plan', qnr_id }, 'GeneralRiskManagementPeriodStateEntry', PLAN_PATIENCE_MS);
   }
 
   updateUrinePlan(settings: object) {
-    return this.carryOut({ cmd: 'update_settings', settings }, { patienceMillis: SETTINGS_PATIENCE_MS });
+    return this.carryOut({ cmd: 'update_settings', settings });
   }
 
   /** Completes once the plan has ended. */
   cancelUrinePlanNote() {
-    return this.carryOut({ cmd: 'cancel_plan' }, { patienceMillis: PLAN_PATIENCE_MS, entryType: 'CoverTipsEntry' });
+    return this.carryOut({ cmd: 'cancel_plan' }, 'CoverTipsEntry', PLAN_PATIENCE_MS);
   }
 
-  /** Fails with a text for people when it takes too long. After the sign-out it just ends. */
-  private async carryOut(command: FeedbackCommand, { patienceMillis, entryType }: Wait) {
-    const waited = stopwatch();
-    const id = await this.feedBack.sendFeedback(`general_risk_mgr:${this.session.uid}`, command).catch((error: unknown) => {
-      throw new Error(reasonOf(error, '操作失败'), { cause: error });
-    });
-
-    const waitWhile = async (isOpen: () => Promise<boolean>) => {
-      while (!this.session.ended && (await isOpen())) {
-        if (waited() >= patienceMillis) throw new Error('超时');
-        await sleep(LOOK_AGAIN_MS);
-      }
+  /** Also waits until the note has an entry of that type. */
+  private carryOut(command: FeedbackCommand, entryType?: string, patienceMillis?: number) {
+    const isShown = async () => {
+      await sleep(NOTE_DELAY_MS);
+      await this.queryUrinePlan();
+      return !entryType || this.hasEntry(entryType);
     };
-    try {
-      // Without an answer, nobody knows yet.
-      await waitWhile(async () => !(await this.feedBack.isClosed(id).catch(unlessRefused)));
-      await sleep(LOOK_AGAIN_MS); // the note changes a moment later
-    } finally {
-      await this.queryUrinePlan();
-    }
-    await waitWhile(async () => {
-      if (!entryType || this.hasEntry(entryType)) return false;
-      await this.queryUrinePlan();
-      return !this.hasEntry(entryType);
-    });
+    return this.feedBack.carryOut(`general_risk_mgr:${this.session.uid}`, command, { patienceMillis, isShown });
   }
 
   private hasEntry(type: string) {

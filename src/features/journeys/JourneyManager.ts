@@ -171,7 +171,14 @@ export class JourneyManager {
     return expected(listOf(readReport)(answer), 'reports');
   }
 
-  /** Never fails: it says whether the server has the command. */
+  /** For joining and leaving: completes once the lists show it. Else it fails with a text for people. */
+  async carryOut(command: JourneyCommand) {
+    const { target, content } = feedbackOf(command, this.session.uid);
+    await this.feedBack.carryOut(target, content);
+    await this.refresh();
+  }
+
+  /** For reports, which hold nobody up. Never fails: it says whether the server has the command. */
   async journeyAction(command: JourneyCommand) {
     runInAction(() => (this.actionState = 'loading'));
     try {

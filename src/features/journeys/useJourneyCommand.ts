@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import { useRef } from 'react';
 
 import type { Hud } from '../../common/components/Hud';
@@ -18,13 +17,9 @@ export function useJourneyCommand(navigation: Navigation, journeyManager: Journe
   async function send(command: JourneyCommand, leadOn: () => void) {
     if (isBusy.current) return;
     isBusy.current = true;
-    const isSent = await runUnderHud(hud, async () => {
-      if (!(await journeyManager.journeyAction(command))) throw new Error('操作失败');
-      // Where it leads, people look for what it has changed.
-      await when(() => journeyManager.actionState !== 'loading');
-    });
+    const isDone = await runUnderHud(hud, () => journeyManager.carryOut(command));
     // Whoever has gone elsewhere meanwhile stays there.
-    const leaves = isSent && navigation.isFocused();
+    const leaves = isDone && !journeyManager.session.ended && navigation.isFocused();
     // While it closes, the screen can still be tapped.
     isBusy.current = leaves;
     if (leaves) leadOn();

@@ -19,7 +19,7 @@ export function useActionVisit({ action, calendarActions, navigation, route }: A
     setDone((done) => [...done, name]);
   }
 
-  /** A change for which nobody waits. It counts as done unless it is refused, which people learn wherever they are then. */
+  /** A change for which nobody waits. It counts as done unless it fails, which people learn wherever they are then. */
   async function changeInPassing(name: ChangeName, send: () => Promise<unknown>) {
     let isRefused = false;
     note(name);

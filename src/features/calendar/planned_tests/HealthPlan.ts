@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
-import { sleep } from '../../../ground/async';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
 import { Loadable } from '../../../ground/Loadable';
@@ -11,7 +10,6 @@ import { isDone, type UserAction } from '../calendarDays';
 
 /** The server plans anew around a test that moves, which can take longer than other changes. */
 export const PATIENCE_MS = 45_000;
-const INQUIRY_MS = 3000;
 
 type DateRange = readonly [first: string, last: string];
 
@@ -122,20 +120,14 @@ export class HealthPlan {
   /** The server has carried it out once it no longer knows the old id. */
   private async _save(command: 'update_action' | 'remove_action', wish: object = {}) {
     const { date, action } = this.selected!;
-    const { session } = this.calendarActions;
-    let isAwaited = true;
+    const wait = { patienceMillis: PATIENCE_MS, isShown: () => this.isGone(action) };
     this.requestBtn = false;
     try {
-      await this.calendarActions.change(async () => {
-        await this.calendarActions.getActionCmd(command)(action.type, { create_params: { date, ...wish } });
-        while (isAwaited && !session.ended && !(await this.isGone(action))) await sleep(INQUIRY_MS);
-        this.calendarActions.announce();
-      }, PATIENCE_MS);
+      await this.calendarActions.change(() => this.calendarActions.command(command, action.type, { date, ...wish }, wait));
     } catch (error) {
       this.requestCancel();
       throw error;
     } finally {
-      isAwaited = false;
       void this.plan.load();
     }
   }

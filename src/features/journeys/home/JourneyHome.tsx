@@ -8,6 +8,7 @@ import { useTheme } from '../../../common/components/theme';
 import { show } from '../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
+import { reasonOf } from '../../../ground/requests';
 import { OpenLink } from '../../../navigation/links/OpenLink';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
@@ -38,6 +39,7 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
 }: Props & Stores) {
   const { colors } = useTheme();
   const [finished, setFinished] = useState(() => lastFinished(journeyManager));
+  const [isFinishing, setFinishing] = useState(false);
   const isOnJourney = journeyManager.joiningJourneyList.length > 0;
   const { today } = clock;
 
@@ -48,12 +50,15 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
 
   async function finish(journeyId: string) {
     setFinished(undefined);
-    const isSent = await journeyManager.journeyAction({ cmd: 'finish_journey', journeyId });
-    if (!isSent && !session.ended) show('操作失败');
+    setFinishing(true);
+    await journeyManager.carryOut({ cmd: 'finish_journey', journeyId }).catch((error: unknown) => {
+      if (!session.ended) show(reasonOf(error));
+    });
+    setFinishing(false);
   }
 
   if (journeyManager.state === 'failed') return <LoadFailedView mode="dark" onRetry={() => void journeyManager.refresh()} />;
-  if (journeyManager.actionState === 'loading') return <LoadingView bgColor="dark" />;
+  if (isFinishing || journeyManager.actionState === 'loading') return <LoadingView bgColor="dark" />;
   return (
     <View style={[styles.screen, { backgroundColor: colors.dark }]}>
       <OpenLink forUser={session.uid} navigation={navigation} />
