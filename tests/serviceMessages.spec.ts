@@ -100,3 +100,18 @@ test('a link without a channel shows that there is nothing, and one with an odd 
   await expect(page.getByRole('heading', { name: '别处' })).toBeVisible();
   await expect.poll(() => server.requestsTo('GET', /user_message_channels\/\.\.%2Fdevices%3Fx%3D$/).length).toBe(1);
 });
+
+test('the screen stays in its place when the question closes over a sheet that has sunk', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('MessageServiceScreen', CHANNEL);
+  const raise = page.getByRole('button', { name: '查看新报告' });
+  await raise.hover();
+  const atRest = await raise.boundingBox();
+  await raise.click();
+  await page.getByRole('button', { name: '是我的', exact: true }).click();
+  await expect(page.getByText('这是您的体检报告吗')).toBeVisible();
+  await app.pressNew('不是我的');
+  await expect(page.getByText('这是您的体检报告吗')).not.toBeAttached();
+  await expect(page.getByRole('heading', { name: CHANNEL.title })).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => raise.boundingBox()).toEqual(atRest);
+});

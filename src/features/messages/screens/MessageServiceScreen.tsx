@@ -56,4 +56,5 @@ const ServiceChannel = observer(function ServiceChannel({
   );
 });
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+// The sheet sinks below the lower edge, where it would make a browser's page longer.
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });
