@@ -8,6 +8,7 @@ import { withAppContext, type FromAppContext } from '../common/context/withAppCo
 import { NavPageEventsGenerator } from '../features/analytics/NavPageEventsGenerator';
 import { AppNavigationContainer } from '../navigation/AppNavigationContainer';
 import { kyvCreateStackNavigator } from '../navigation/kyvCreateStackNavigator';
+import { QuestionsOfScreens } from '../navigation/QuestionsOfScreens';
 import { StatusBarStyler } from '../navigation/StatusBarStyler';
 import { phone } from '../platform/phone';
 import { fixedRoutes } from './fixedRoutes';
@@ -44,6 +45,7 @@ export const AppNavigator = withAppContext(['appSpace', 'userSpace', 'messageCen
   return (
     <TempContext.Provider value={current}>
       <AppNavigationContainer onStateChange={onStateChange}>
+        <QuestionsOfScreens />
         <MainStack />
       </AppNavigationContainer>
     </TempContext.Provider>

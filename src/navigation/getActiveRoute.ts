@@ -10,8 +10,11 @@ interface Route {
   state?: State;
 }
 
-/** The screen that the person sees: the focused route of the innermost navigator. */
-export function getActiveRoute(state?: State): Route | undefined {
+/** The focused route of each navigator, the outermost first. */
+export function getActiveRoutes(state?: State): Route[] {
   const route = state?.routes[state.index ?? 0];
-  return route?.state ? getActiveRoute(route.state) : route;
+  return route ? [route, ...getActiveRoutes(route.state)] : [];
 }
+
+/** The screen that the person sees: the focused route of the innermost navigator. */
+export const getActiveRoute = (state?: State) => getActiveRoutes(state).at(-1);

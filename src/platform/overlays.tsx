@@ -29,20 +29,40 @@ export function mountOverlay(element: ReactNode) {
   };
 }
 
-const dismissals = new Set<() => void>();
+/** What a question stays beyond, since it is not about that. What outlives the account outlives its screens, too. */
+export type Outlives = 'screen' | 'account';
 
-/** For a question: how it closes without an answer once nobody is there any more to give one. */
-export function onDismissal(dismiss: () => void) {
-  dismissals.add(dismiss);
-  return () => void dismissals.delete(dismiss);
+const questions = new Set<{ dismiss: () => void; outlives?: Outlives; screen?: string }>();
+let screensInFront = (): readonly string[] => [];
+
+/**
+ * For a question: how it closes without an answer, once the screen that it was asked on is no longer in front, or its
+ * account has gone. That is no "no": whoever has asked must neither discard nor send anything for it.
+ */
+export function onDismissal(dismiss: () => void, outlives?: Outlives) {
+  const question = { dismiss, outlives, screen: outlives ? undefined : screensInFront().at(-1) };
+  questions.add(question);
+  return () => void questions.delete(question);
 }
 
-export function useDismissal(dismiss: () => void) {
+export function useDismissal(dismiss: () => void, outlives?: Outlives) {
   const dismissNow = useEffectEvent(dismiss);
-  useEffect(() => onDismissal(() => dismissNow()), []);
+  useEffect(() => onDismissal(() => dismissNow(), outlives), [outlives]);
 }
 
-export const dismissOverlays = () => dismissals.forEach((dismiss) => dismiss());
+/** Takes what tells the keys of the screen in front and of those that hold it, the outermost first. */
+export function followScreens(inFront: typeof screensInFront) {
+  screensInFront = inFront;
+}
+
+/** Another screen has come to the front. What that one has asked as it opened stays. */
+export function dismissOverlaysOfOtherScreens() {
+  const inFront = screensInFront();
+  questions.forEach(({ dismiss, screen }) => screen && !inFront.includes(screen) && dismiss());
+}
+
+/** The account has gone. */
+export const dismissOverlays = () => questions.forEach(({ dismiss, outlives }) => outlives !== 'account' && dismiss());
 
 /** Where overlays are drawn, each in a frame of its own: last in the root, so that they lie over everything. */
 export function OverlayHost({ frame: Frame }: { frame: ComponentType<{ children?: ReactNode }> }) {

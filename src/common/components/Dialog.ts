@@ -1,21 +1,20 @@
-import { onDismissal } from '../../platform/overlays';
+import { onDismissal, type Outlives } from '../../platform/overlays';
 import { phone } from '../../platform/phone';
 
 interface DialogTexts {
   title?: string;
   message?: string;
   confirmText?: string;
-  /** Stays when the account that is told has gone. */
-  outlivesAccount?: boolean;
+  outlives?: Outlives;
   /** Takes the question back, once there is nothing to ask any more. */
   until?: AbortSignal;
 }
 
 /**
  * Asks with the system's dialog, which stays until a button is pressed. Completes with the key of that button, or with
- * nothing when the account that was asked has gone, or the question was taken back.
+ * nothing when its screen is no longer in front, its account has gone, or the question was taken back.
  */
-function ask<Key extends string>({ title, message, outlivesAccount, until }: DialogTexts, buttons: Record<Key, string>) {
+function ask<Key extends string>({ title, message, outlives, until }: DialogTexts, buttons: Record<Key, string>) {
   return new Promise<Key | undefined>((resolve) => {
     function end(key?: Key) {
       stopWaiting();
@@ -26,7 +25,7 @@ function ask<Key extends string>({ title, message, outlivesAccount, until }: Dia
       withdrawal.abort();
       end();
     }
-    const stopWaiting = onDismissal(() => outlivesAccount || takeBack());
+    const stopWaiting = onDismissal(takeBack, outlives);
     until?.addEventListener('abort', takeBack);
     phone.alert.show({
       title,

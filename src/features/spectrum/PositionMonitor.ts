@@ -82,7 +82,8 @@ export class PositionMonitor {
   async _enableLocationService() {
     if (await this.getLocationEnabled()) return true;
     const texts = { title: '权限申请', message: '请打开定位功能以获取环境数据', confirmText: '设置' };
-    return (await Dialog.confirm(texts)) === 'confirm' && phone.locationSetting.openSettings();
+    // It is about the phone, and a guide can open just as it is asked.
+    return (await Dialog.confirm({ ...texts, outlives: 'screen' })) === 'confirm' && phone.locationSetting.openSettings();
   }
 
   /** One query at a time: what is asked meanwhile is dropped. */

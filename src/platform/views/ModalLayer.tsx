@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
+import { useIsInFront } from './useIsInFront';
+
 export interface ModalLayerProps {
   visible: boolean;
   /** The back action. Without it, that does nothing. */
@@ -9,7 +11,11 @@ export interface ModalLayerProps {
   children: ReactNode;
 }
 
-/** A transparent layer over the current screen that receives the back action while it shows. */
-export function ModalLayer(props: ModalLayerProps) {
-  return <Modal transparent statusBarTranslucent animationType="none" {...props} />;
+/**
+ * A transparent layer over its screen that receives the back action while it shows. While another screen covers its own, it
+ * cannot be seen either.
+ */
+export function ModalLayer({ visible, ...props }: ModalLayerProps) {
+  const isInFront = useIsInFront();
+  return <Modal transparent statusBarTranslucent animationType="none" visible={visible && isInFront} {...props} />;
 }

@@ -3,23 +3,25 @@ import { Modal } from 'react-native';
 
 import { phone } from '../phone';
 import type { ModalLayerProps } from './ModalLayer';
+import { useIsInFront } from './useIsInFront';
 
 export function ModalLayer(props: ModalLayerProps) {
+  const visible = useIsInFront() && props.visible;
   const goBack = useEffectEvent(() => props.onRequestClose?.());
 
   useEffect(() => {
-    if (!props.visible) return;
+    if (!visible) return;
     return phone.backButton.subscribe(() => {
       goBack();
       return true;
     });
-  }, [props.visible]);
+  }, [visible]);
 
-  const [hasOpened, setOpened] = useState(props.visible);
-  if (props.visible && !hasOpened) setOpened(true);
+  const [hasOpened, setOpened] = useState(visible);
+  if (visible && !hasOpened) setOpened(true);
 
   // Layers lie in the order in which they mount, and the one that opened last belongs on top. One that was open stays to
   // move away; before that it would only take time.
-  const isGone = !props.visible && !(hasOpened && props.animationType);
-  return isGone ? null : <Modal transparent animationType="none" {...props} />;
+  const isGone = !visible && !(hasOpened && props.animationType);
+  return isGone ? null : <Modal transparent animationType="none" {...props} visible={visible} />;
 }

@@ -6,7 +6,6 @@ import { Motion, MovingView } from '../../../platform/views/Motion';
 import { DeviceHeight } from '../deviceSize';
 import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
-import { useIsInFront } from '../useIsInFront';
 
 const RISE_MS = 300;
 /** Lies below the edge of the screen, and fills the gap when the sheet is pulled up. */
@@ -29,15 +28,11 @@ interface RisingSheetProps {
   children?: ReactNode;
 }
 
-/**
- * What comes up from the bottom edge over a dimmed screen, and goes down again when `isOpen` turns false. While another
- * screen covers its own, it cannot be seen either.
- */
+/** What comes up from the bottom edge over a dimmed screen, and goes down again when `isOpen` turns false. */
 export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, style, children, ...props }: RisingSheetProps) {
   const { colors } = useTheme();
   const [height, setHeight] = useState(0);
   const [mask] = useState(() => new Motion({ opacity: 0 }));
-  const isInFront = useIsInFront();
   const isMeasured = height > 0;
 
   useEffect(() => {
@@ -59,7 +54,7 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   }
 
   return (
-    <ModalLayer visible={isInFront} onRequestClose={props.onBack}>
+    <ModalLayer visible onRequestClose={props.onBack}>
       <MovingView motion={mask} style={[StyleSheet.absoluteFill, { backgroundColor: colors.gray }]}>
         <TapsAround onPress={props.onMaskPress} />
       </MovingView>

@@ -43,7 +43,7 @@ export const ShareReceiver = withAppContext(['appSpace'])(function ShareReceiver
   }, [appSpace]);
 
   // Whom the next account shows the file to is a new question.
-  useDismissal(dismiss);
+  useDismissal(dismiss, 'screen');
 
   return (
     <ModalLayer visible={isVisible} animationType="slide">

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { DeviceHeight, DeviceWidth } from '../../../common/components/deviceSize';
 import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
-import { useIsInFront } from '../../../common/components/useIsInFront';
 import { useLatest } from '../../../common/components/useLatest';
 import { Drawing } from '../../../platform/views/Drawing';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
@@ -30,7 +29,6 @@ interface JourneyDayCompleteOverlayProps {
 
 /** All of the day is done: fireworks, and the card that they settle into. */
 export function JourneyDayCompleteOverlay({ journeyName, journeyFinished, markFinishedJourney }: JourneyDayCompleteOverlayProps) {
-  const isInFront = useIsInFront();
   const [wasFinished] = useState(journeyFinished);
   const [visible, setVisible] = useState(!journeyFinished);
 
@@ -42,7 +40,7 @@ export function JourneyDayCompleteOverlay({ journeyName, journeyFinished, markFi
 
   return (
     <>
-      <ModalLayer visible={visible && isInFront} animationType="fade">
+      <ModalLayer visible={visible} animationType="fade">
         <View style={styles.sky}>
           <Video source={fireworks} />
         </View>

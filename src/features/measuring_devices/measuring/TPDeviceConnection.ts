@@ -81,7 +81,8 @@ export abstract class TPDeviceConnection {
     if (!reading || reading.isBusy) return;
     const { step } = reading;
     reading.goTo('asking');
-    const answer = await Dialog.confirm({ title: '确认作废本次数据吗？' });
+    // Without an answer the reading would be sent, which the person was about to prevent.
+    const answer = await Dialog.confirm({ title: '确认作废本次数据吗？', outlives: 'screen' });
     if (answer === 'confirm') this.drop(reading);
     else reading.goTo(step);
   }

@@ -32,7 +32,7 @@ function VeriCancelAccount({ session, userSpace, userProfile }: VeriCancelAccoun
       setDeleting(false);
     }
     // The next request of any store signs the account out, which must not take the good news away.
-    await Dialog.alert({ title: '账号已注销', confirmText: '我知道了', outlivesAccount: true });
+    await Dialog.alert({ title: '账号已注销', confirmText: '我知道了', outlives: 'account' });
     await userSpace.exit();
   }
 

@@ -31,7 +31,8 @@ export async function askToStart(kvStore: KVStore, texts: Texts) {
     ],
     children: <Question {...texts} onEnough={(ticked) => (isEnough = ticked)} />,
   });
-  await Promise.all([remember(kvStore, NO_MORE_KEY, Number(isEnough)), sleep(CLOSING_MS)]);
+  // A tick counts only with an answer: it lets the next tap use up a chip unasked.
+  await Promise.all([remember(kvStore, NO_MORE_KEY, Number(isEnough && answer !== undefined)), sleep(CLOSING_MS)]);
   return answer === 'positive';
 }
 
