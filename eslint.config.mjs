@@ -54,7 +54,25 @@ const asksTheMachine = [
   'CallExpression[callee.name=/^(Date|dayjs)$/][arguments.length=0]',
   'MemberExpression[object.name="Date"][property.name="now"]',
 ];
-const noOtherClock = (message) => ['error', ...asksTheMachine.map((selector) => ({ selector, message }))];
+const refuse = (selectors, message) => selectors.map((selector) => ({ selector, message }));
+const noPhoneClock = refuse(
+  asksTheMachine,
+  "The phone's clock can be wrong. Ask clock.now(), clock.dayjs() or clock.today, and stopwatch() for how long something takes (src/ground/clock.ts).",
+);
+
+const moveOf = (names) => `MemberExpression[object.name="navigation"][property.name=/^(${names})$/]`;
+const closesWhatIsInFront = moveOf('goBack|pop|replace');
+const leadsOn = `:matches(${moveOf('navigate|push|popTo|popToTop')}, CallExpression[callee.name="goBackFrom"])`;
+const looksFirst = ':has(Identifier[name=/^(isFocused|whenInFront)$/])';
+const noLateMoves = refuse(
+  [
+    `${closesWhatIsInFront}:not(JSXAttribute[name.name="onPress"] *)`,
+    `:function[async=true] ${closesWhatIsInFront}`,
+    `:function[async=true]:not(${looksFirst}) :matches(:statement:has(AwaitExpression) ~ *, IfStatement:has(AwaitExpression.test)) ${leadsOn}`,
+    `CallExpression:matches([callee.name="setTimeout"], [callee.property.name=/^(then|catch|finally)$/]) > :function:not(${looksFirst}) ${leadsOn}`,
+  ],
+  'A notification can have opened another screen meanwhile, which this would close or cover. Use movesFrom, closeScreen or whenInFront (src/navigation).',
+);
 
 /** What the types of ES2023 allow (tsconfig.json), though a phone's script engine lacks it. */
 const lackingOnPhone = {
@@ -113,16 +131,22 @@ export default defineConfig(
   {
     files: ['src/**'],
     ignores: ['src/platform/**', 'src/ground/clock.ts', 'src/**/*.test.ts'],
-    rules: {
-      'no-restricted-syntax': noOtherClock(
-        "The phone's clock can be wrong. Ask clock.now(), clock.dayjs() or clock.today, and stopwatch() for how long something takes (src/ground/clock.ts).",
-      ),
-    },
+    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock] },
+  },
+  {
+    files: ['src/{app,features,health_data,bluetooth}/**'],
+    ignores: ['src/**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock, ...noLateMoves] },
   },
   {
     files: ['simulator/**'],
     ignores: ['simulator/clock.ts', 'simulator/phone/**', '**/*.test.ts'],
-    rules: { 'no-restricted-syntax': noOtherClock('Tests can set the time of this world. Ask the clock in simulator/clock.ts.') },
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...refuse(asksTheMachine, 'Tests can set the time of this world. Ask the clock in simulator/clock.ts.'),
+      ],
+    },
   },
   {
     files: ['tests/**'],

@@ -4,6 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import { Hud } from '../../common/components/Hud';
 import { useHasLeft } from '../../common/components/useHasLeft';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { movesFrom } from '../../navigation/movesFrom';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { CodeCamera } from './CodeCamera';
 import { createCodeReader } from './createCodeReader';
@@ -23,6 +24,7 @@ const Scanner = withAppContext(['orderManager', 'userProfile'])(function Scanner
   const hasLeft = useHasLeft();
   const hud = useRef<Hud>(null);
 
+  const here = movesFrom(navigation, route.key);
   const isOpen = () => !hasLeft() && navigation.isFocused();
   async function waitFor<Result>(work: Promise<Result>) {
     // Without a mask, so that the person can still go back.
@@ -30,12 +32,12 @@ const Scanner = withAppContext(['orderManager', 'userProfile'])(function Scanner
     return work.finally(() => hud.current?.dismiss());
   }
   const handlers = Array.isArray(route.params?.handlers) ? route.params.handlers : undefined;
-  const [onBarCodeRead] = useState(() => createCodeReader({ handlers, navigation, orderManager, userProfile, isOpen, waitFor }));
+  const [onBarCodeRead] = useState(() => createCodeReader({ handlers, here, orderManager, userProfile, isOpen, waitFor }));
 
   return (
     <>
       <Hud ref={hud} />
-      <CodeCamera onCode={onBarCodeRead} onRefused={() => isOpen() && navigation.goBack()} />
+      <CodeCamera onCode={onBarCodeRead} onRefused={() => here.goBack()} />
     </>
   );
 });

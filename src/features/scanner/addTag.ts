@@ -9,12 +9,12 @@ const READING_MS = 1000;
 const refusals: Partial<Record<string, string>> = { AlreadyExists: '已添加', InvalidParameter: '无效标签' };
 
 /** Adds a tag to the person's profile, says how that went, and closes the scanner. */
-export async function addTag({ prefix, data, navigation, userProfile, isOpen, waitFor }: Scan) {
+export async function addTag({ prefix, data, here, userProfile, isOpen, waitFor }: Scan) {
   const outcome = await waitFor(tryToAdd(data.slice(prefix.length), userProfile));
   if (!isOpen()) return;
   phone.toast.show(outcome, 'middle');
   await sleep(READING_MS);
-  if (isOpen()) navigation.goBack();
+  if (isOpen()) here.goBack();
   // The camera still sees the code while the scanner slides away.
   await sleep(READING_MS);
 }

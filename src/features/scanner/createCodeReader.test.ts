@@ -25,7 +25,7 @@ function openScanner(handlers?: string[]) {
 
   const read = createCodeReader({
     handlers,
-    navigation: { replace: (route: string) => seen.push(route), goBack: () => seen.push('back') } as never,
+    here: { replace: (route: string) => seen.push(route), goBack: () => seen.push('back') } as never,
     orderManager: { refreshUnpaidOrders: request, unpaidOrders: [{ _id: '1' }] } as never,
     userProfile: { addTag: request, load: async () => {} } as never,
     isOpen: () => scanner.isOpen,

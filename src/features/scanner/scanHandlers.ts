@@ -10,7 +10,8 @@ export interface Scan extends FromAppContext<'orderManager' | 'userProfile'> {
   prefix: string;
   /** The whole text of the code. */
   data: string;
-  navigation: Navigation;
+  /** The moves from the scanner's own screen. */
+  here: Navigation;
   /** Whether the person still looks at the scanner. Nothing may happen to them once they have left it. */
   isOpen: () => boolean;
   /** Shows a spinner if the work takes its time. */

@@ -5,7 +5,7 @@ import { clock } from '../../ground/clock';
 import type { Scan } from './scanHandlers';
 
 /** Goes on to a test on the toilet that shows this code, once all orders are paid. */
-export async function startUrinalysis({ prefix, data, navigation, orderManager, isOpen, waitFor }: Scan) {
+export async function startUrinalysis({ prefix, data, here, orderManager, isOpen, waitFor }: Scan) {
   const deviceToken = data.slice(prefix.length);
   const [day = '', ...others] = deviceToken.split('.');
   if (others.length < 2) throw new Error('无效二维码');
@@ -14,7 +14,7 @@ export async function startUrinalysis({ prefix, data, navigation, orderManager, 
   await waitFor(orderManager.refreshUnpaidOrders());
   if (!isOpen()) return;
   const [order, ...moreOrders] = orderManager.unpaidOrders;
-  if (!order) return navigation.replace('QRDevice', { deviceToken });
+  if (!order) return here.replace('QRDevice', { deviceToken });
 
   const answer = await Dialog.confirm({
     title: '有订单未支付',
@@ -22,10 +22,10 @@ export async function startUrinalysis({ prefix, data, navigation, orderManager, 
     cancelText: '稍后支付',
     confirmText: '前往支付',
   });
-  if (!isOpen()) return;
-  if (answer === 'cancel') navigation.goBack();
-  else if (moreOrders.length) navigation.replace('Orders');
-  else navigation.replace('Payment', { orderId: order._id });
+  if (!answer) return;
+  if (answer === 'cancel') here.goBack();
+  else if (moreOrders.length) here.replace('Orders');
+  else here.replace('Payment', { orderId: order._id });
 }
 
 /** Whether that day ("20261224") has begun here. What is no date never begins. */

@@ -102,6 +102,7 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
           latestId={facts.at(-1)?.recordId}
           chosen={chosen}
           onSelect={handleListSelect}
+          // eslint-disable-next-line no-restricted-syntax -- called by a tap
           openReport={(reportId) => navigation.replace('UrinalysisReport', { title: '报告', reportId })}
         />
       )}

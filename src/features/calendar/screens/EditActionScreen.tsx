@@ -8,6 +8,7 @@ import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { movesFrom } from '../../../navigation/movesFrom';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { shownTarget } from '../shownTarget';
 import { useActionChange } from '../useActionChange';
@@ -53,7 +54,7 @@ function EditActionScreen({ action, term, calendarActions, navigation, route }: 
   });
 
   async function finish(end: Promise<boolean | undefined>) {
-    if ((await end) && navigation.isFocused()) navigation.navigate('AppTab#Calendar');
+    if (await end) movesFrom(navigation, route.key).navigate('AppTab#Calendar');
   }
 
   function save({ size, unit }: Adjustment) {

@@ -10,6 +10,7 @@ import { runUnderHud } from '../../../common/components/runUnderHud';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { EditSheet } from '../planned_tests/EditSheet';
 import { HealthPlan, PATIENCE_MS, type PlannedTest } from '../planned_tests/HealthPlan';
@@ -18,7 +19,11 @@ import { numeralAfter } from '../planned_tests/numerals';
 import { TestCard } from '../planned_tests/TestCard';
 
 /** When the person is to test, with each test to be moved or deleted. */
-function HealthPlanScreen({ navigation, calendarActions }: ScreenProps<'HealthPlanScreen'> & FromAppContext<'calendarActions'>) {
+function HealthPlanScreen({
+  navigation,
+  route,
+  calendarActions,
+}: ScreenProps<'HealthPlanScreen'> & FromAppContext<'calendarActions'>) {
   const { colors } = useTheme();
   const hud = useRef<Hud>(null);
   const [plan] = useState(() => new HealthPlan(calendarActions));
@@ -34,7 +39,7 @@ function HealthPlanScreen({ navigation, calendarActions }: ScreenProps<'HealthPl
   );
 
   function close() {
-    if (hud.current && navigation.isFocused()) navigation.goBack();
+    closeScreen(navigation, route.key);
   }
 
   async function change(name: '修改' | '删除', work: () => Promise<void>) {

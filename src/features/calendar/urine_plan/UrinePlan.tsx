@@ -11,6 +11,7 @@ import { clock } from '../../../ground/clock';
 import { mondayOf } from '../../../ground/dates';
 import { text } from '../../../ground/readers';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
+import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -36,7 +37,7 @@ function UrinePlan({ session, navigation, route }: ScreenProps<'UrinePlan'> & Fr
   function close() {
     if (isClosing.current) return;
     isClosing.current = true;
-    void closePlan({ startDate, kvStore: session.kvStore, close: () => navigation.goBack() });
+    void closePlan({ startDate, kvStore: session.kvStore, close: () => closeScreen(navigation, route.key) });
   }
 
   useLayoutEffect(() => {

@@ -5,6 +5,7 @@ import { useTheme } from '../../../common/components/theme';
 import { HeadlineTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { DropFriend } from '../../../common/img/scenes/DropFriend';
+import { movesFrom } from '../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { OnSubmit } from '../../evaluations/routes';
@@ -19,7 +20,7 @@ const lines = ['不清楚多久检测一次更科学？', '想要更好地了解
 type EnterProps = ScreenProps<'UrinePlanQuestionaryEnter'> & FromAppContext<'userSpace'>;
 
 /** Invites to a plan of urine tests, which some answers lead to. */
-function UrinePlanQuestionaryEnter({ navigation, userSpace }: EnterProps) {
+function UrinePlanQuestionaryEnter({ navigation, route, userSpace }: EnterProps) {
   const { colors } = useTheme();
   const { urinePlanManager, session, userName } = userSpace;
 
@@ -30,7 +31,7 @@ function UrinePlanQuestionaryEnter({ navigation, userSpace }: EnterProps) {
 
   function start() {
     const params = { qnrId: 'test_plan', qnrTitle: '定制检测计划', submitText: '生成计划', onSubmit };
-    navigation.replace('EvaluationQuestions', params);
+    movesFrom(navigation, route.key).replace('EvaluationQuestions', params);
   }
 
   return (

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
@@ -16,6 +16,7 @@ import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { useSharedPages } from '../../../health_data/lists/useSharedPages';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { Draft } from '../delivery';
@@ -33,6 +34,7 @@ interface ResultPickerProps {
 export const ResultPicker = ensureManager(
   observer(function ResultPicker({ healthDataManager, messenger }: ResultPickerProps & FromAppContext<'healthDataManager'>) {
     const navigation = useNavigation<Navigation>();
+    const route = useRoute();
     const { colors } = useTheme();
     const { dataAdapter } = healthDataManager.getPannelModel('toilet_urinalysis')!;
     const [collector] = useState(() => new TimeSeriesDataCollector(dataAdapter, { fulfil: 'week' }));
@@ -54,7 +56,7 @@ export const ResultPicker = ensureManager(
       keepBusy(selected.length > 0);
       for (const id of selected) await messenger.send({ type: 'result_data', content: { id } });
       keepBusy(false);
-      if (navigation.isFocused()) navigation.goBack();
+      closeScreen(navigation, route.key);
     }
 
     useLayoutEffect(() =>

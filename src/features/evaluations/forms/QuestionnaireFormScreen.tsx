@@ -7,6 +7,7 @@ import { useBusy } from '../../../common/components/useBusy';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';
 import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';
+import { closeScreen } from '../../../navigation/closeScreen';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useArrival } from '../../../navigation/useArrival';
@@ -56,7 +57,7 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
     try {
       await form!.close();
       await sleep(THANKS_MS);
-      if (navigation.isFocused()) navigation.goBack();
+      closeScreen(navigation, route.key);
     } catch (error) {
       console.warn('Cannot close a form', error);
     }

@@ -27,6 +27,7 @@ function openRanking(suggestion: HomeSuggestion & { title: 'healthRanking' }, na
   if (!suggestion.value) return navigation.navigate('EvaluationEnter', questionnaire);
   navigation.navigate('HealthRank', {
     suggest: suggestion,
+    // eslint-disable-next-line no-restricted-syntax -- called by a tap on the ranking, which is the screen to replace
     startQnr: () => navigation.replace('EvaluationEnter', questionnaire),
   });
 }

@@ -9,6 +9,7 @@ import { TimeoutError } from '../../../ground/async';
 import { reasonOf } from '../../../ground/requests';
 import { goBackFrom } from '../../../navigation/goBackFrom';
 import type { Navigation } from '../../../navigation/routeTypes';
+import { whenInFront, type ScreenFocus } from '../../../navigation/whenInFront';
 import type { DeviceManager } from '../DeviceManager';
 import { ProcedurePageHandle } from './ProcedurePageHandle';
 import { serverFailure } from './serverFailure';
@@ -27,7 +28,7 @@ export type FirstPage = 'ValidPassword' | 'Wifi' | 'Add';
 export type Page = FirstPage | 'Rename';
 
 interface ProcedureOptions {
-  navigation: Pick<Navigation, 'navigate' | 'dispatch'>;
+  navigation: Pick<Navigation, 'navigate' | 'dispatch'> & ScreenFocus;
   deviceManager: DeviceManager;
   /** The screen that closes, with all pages above it, when the toilet is added or the person gives up. */
   cancelScreenKey: string;
@@ -39,6 +40,8 @@ interface ProcedureOptions {
  */
 export class AddDeviceProcedure {
   progressing = false;
+  /** The screen that holds the pages, while it is open. */
+  pagesScreen?: ScreenFocus;
 
   private readonly steps = new Steps();
   private connection?: ToiletBleConnection;
@@ -94,7 +97,7 @@ export class AddDeviceProcedure {
       if (device) await this.navigatePage('Rename', { device, deviceInfo: { ...deviceInfo, name: device.name } });
     } finally {
       // The toilet is added, whether it got a name or not.
-      goBackFrom(navigation, cancelScreenKey);
+      whenInFront(this.screen, () => goBackFrom(navigation, cancelScreenKey));
     }
   }
 
@@ -116,13 +119,16 @@ export class AddDeviceProcedure {
     return this.steps.run(() => {
       const page = (this.page = new ProcedurePageHandle(this.connection!, () => this.giveUp()));
       this.firstPage ??= name as FirstPage;
-      this.options.navigation.navigate(`ADProc_${this.firstPage}_Start`, {
-        procedure: this,
-        screen: `ADProc_${this.firstPage}_${name}`,
-        params: { ...params, procedure: page },
-      });
+      const stack = `ADProc_${this.firstPage}` as const;
+      const opening = { procedure: this, screen: `${stack}_${name}` as const, params: { ...params, procedure: page } };
+      whenInFront(this.screen, () => page.settled || this.options.navigation.navigate(`${stack}_Start`, opening));
       return page.result;
     });
+  }
+
+  /** Where people follow the procedure. */
+  private get screen() {
+    return this.pagesScreen ?? this.options.navigation;
   }
 
   private giveUp() {

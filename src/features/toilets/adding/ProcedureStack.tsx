@@ -38,7 +38,14 @@ function ProcedureStack({ navigation, route }: ScreenProps<'ADProc_Add_Start'>) 
     return kyvCreateStackNavigator(Object.fromEntries(routes), { screenOptions: { gestureEnabled: false } });
   });
   const isLive = procedure instanceof AddDeviceProcedure;
-  useEffect(() => (isLive ? () => procedure.cancel() : undefined), [isLive, procedure]);
+  useEffect(() => {
+    if (!isLive) return;
+    procedure.pagesScreen = navigation;
+    return () => {
+      procedure.pagesScreen = undefined;
+      procedure.cancel();
+    };
+  }, [isLive, procedure, navigation]);
 
   if (!isLive) return null;
   return (

@@ -9,6 +9,7 @@ import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 import type { RequestError } from '../../../ground/requests';
+import { closeScreen } from '../../../navigation/closeScreen';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import type { ToiletScreenProps } from '../components/withToilet';
 import { dayTimeOf, showDayTime, todayAt } from '../dayTime';
@@ -21,7 +22,7 @@ import { withListedToilet } from './withListedToilet';
 const DURATIONS = [30, 60];
 const USUAL = { testing_time: '0800', duration: 30 };
 
-function AutoTestConfig({ device, navigation }: ToiletScreenProps<'AutoTestConfig'>) {
+function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTestConfig'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const hud = useRef<Hud>(null);
@@ -32,7 +33,7 @@ function AutoTestConfig({ device, navigation }: ToiletScreenProps<'AutoTestConfi
 
   async function save() {
     const isSaved = await attempt(hud, () => device.setAutoTestTime(dayTimeOf(date), duration), reasonFor);
-    if (isSaved && navigation.isFocused()) navigation.goBack();
+    if (isSaved) closeScreen(navigation, route.key);
   }
 
   return (

@@ -5,6 +5,7 @@ import { Dialog } from '../../../common/components/Dialog';
 import { Icon, IconNames } from '../../../common/components/Icon';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
+import { whenInFront } from '../../../navigation/whenInFront';
 import { DeviceSettingRows } from '../shared/DeviceSettingRow';
 import { chooseTestItems } from './chooseTestItems';
 import type { ReaderPartProps } from './ReaderPart';
@@ -16,7 +17,7 @@ type Fingerprint = ReaderPartProps['reader']['fingerprints'][number];
 export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPartProps & { navigation: Navigation }) {
   async function add() {
     const testItems = await chooseTestItems(device);
-    if (testItems) navigation.navigate('FingerprintRegister', { device, testItems });
+    if (testItems) whenInFront(navigation, () => navigation.navigate('FingerprintRegister', { device, testItems }));
   }
   async function update({ id, test_items }: Fingerprint) {
     const items = await chooseTestItems(device, test_items);

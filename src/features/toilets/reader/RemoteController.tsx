@@ -10,6 +10,7 @@ import { useTheme } from '../../../common/components/theme';
 import { BodyTextV2 } from '../../../common/components/typography';
 import { NavigationButton } from '../../../navigation/headerButtons';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { whenInFront } from '../../../navigation/whenInFront';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 import { ReaderFingerprints } from './ReaderFingerprints';
 import { ReaderKeys } from './ReaderKeys';
@@ -34,7 +35,7 @@ function RemoteController({ device, navigation }: ToiletScreenProps<'RemoteContr
         message: '此操作会解绑现有指纹识别仪，是否继续？',
         confirmText: '去配对',
       });
-      if (answer === 'confirm') navigation.navigate('RemoteControllerPairing', { device });
+      if (answer === 'confirm') whenInFront(navigation, () => navigation.navigate('RemoteControllerPairing', { device }));
     }
     const headerRight = () => (
       <NavigationButton right disabled={networking} onPress={() => void pairAnother()}>

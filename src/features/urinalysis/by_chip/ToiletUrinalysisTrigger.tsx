@@ -16,6 +16,7 @@ import { NoDevices } from '../../../common/img/scenes/NoDevices';
 import { ToiletPicture } from '../../../common/img/scenes/ToiletPicture';
 import { goBackFrom } from '../../../navigation/goBackFrom';
 import { NavigationButton } from '../../../navigation/headerButtons';
+import { movesFrom } from '../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { pictureOf } from '../../toilets/models';
@@ -35,7 +36,9 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
   const [isPicking, setPicking] = useState(false);
   const [trigger] = useState(() => {
     const goHome = () => goBackFrom(navigation, route.key);
-    return new ChipTrigger(deviceManager, (error) => navigation.navigate('ToiletUrinalysisTriggerResult', { goHome, error }));
+    return new ChipTrigger(deviceManager, (error) =>
+      movesFrom(navigation, route.key).navigate('ToiletUrinalysisTriggerResult', { goHome, error }),
+    );
   });
   useEffect(() => trigger.enter(), [trigger]);
   const { selectedDevice: device } = trigger;

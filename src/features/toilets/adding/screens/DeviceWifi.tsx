@@ -63,8 +63,8 @@ function DeviceWifi({ deviceManager, navigation, route, ...env }: DeviceWifiProp
 
   function showJoined(wifi: WifiNetwork | undefined, closeForm: () => void) {
     if (wifi) reloadDevicesSoon(deviceManager);
-    if (procedure) return procedure.next();
-    if (wifi) setJoined(wifi.ssid);
+    if (procedure) procedure.next();
+    else if (wifi) setJoined(wifi.ssid);
     else fetch();
     closeForm();
   }

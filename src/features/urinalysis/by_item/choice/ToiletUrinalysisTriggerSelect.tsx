@@ -6,7 +6,7 @@ import { SafeScrollView } from '../../../../common/components/SafeScrollView';
 import { useTheme } from '../../../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
-import { goBackFrom } from '../../../../navigation/goBackFrom';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
 import { liveToilet, type ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../../toilets/toiletRecords';
@@ -25,16 +25,18 @@ export default function ToiletUrinalysisTriggerSelect({ navigation, route }: Scr
   // A link can open it, too, but then nobody waits for the choice.
   if (!device || typeof onSelect !== 'function') return null;
 
+  const close = () => closeScreen(navigation, route.key);
+
   async function select(item: UrineTestItem) {
     try {
       await (onSelect as Select)(item);
-      goBackFrom(navigation, route.key);
+      close();
     } catch (error) {
       console.warn('The choice of a test was not taken', error);
     }
   }
 
-  return <Choice first={device} navigation={navigation} onSelect={select} onLeave={() => goBackFrom(navigation, route.key)} />;
+  return <Choice first={device} navigation={navigation} onSelect={select} onLeave={close} />;
 }
 
 type ChoiceProps = FromAppContext<'deviceManager'> & {

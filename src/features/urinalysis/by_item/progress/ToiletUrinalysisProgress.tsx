@@ -14,6 +14,7 @@ import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import { ensureManager } from '../../../../health_data/ensureManager';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { goBackFrom } from '../../../../navigation/goBackFrom';
+import { movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { TestGuidePopup } from '../shared/TestGuidePopup';
 import { urineReportOf } from '../urineReport';
@@ -33,9 +34,15 @@ function ToiletUrinalysisProgress({ healthDataManager, channels, userProfile, na
     const timer = setInterval(() => test.tick(), TICK_MS);
     return () => clearInterval(timer);
   }, [test]);
-  useNextReport(healthDataManager, route.params?.reportBefore, ({ id, title = '' }, collector) =>
-    navigation.replace('UrinalysisReport', { reportId: id, title, collector }),
-  );
+  useNextReport(healthDataManager, route.params?.reportBefore, ({ id, title = '' }, collector) => {
+    const here = movesFrom(navigation, route.key);
+    // Its own notification can have opened it already.
+    const isShown = navigation
+      .getState()
+      .routes.some(({ name, params }) => name === 'UrinalysisReport' && Object(params).reportId === id);
+    if (isShown) here.goBack();
+    else here.replace('UrinalysisReport', { reportId: id, title, collector });
+  });
 
   function leave() {
     test.closeFailure();

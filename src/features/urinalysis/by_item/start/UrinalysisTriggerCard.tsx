@@ -92,7 +92,9 @@ function useTrigger({ session, navigation, isBleMissing }: TriggerNeeds) {
         confirm: (device, item) => askToStart(session.kvStore, { device: device.name, item: item.name ?? '' }),
         isBleMissing: () => isMissingNow.current,
         showFailure: (failure) => (hideFailure.current = showStartFailure(failure)),
-        openProgress: (urineItem, actionId) => navigation.navigate('ToiletUrinalysisProgress', { urineItem, actionId }),
+        // Who has gone elsewhere meanwhile stays there. Back here, the tips lead to the test for as long as it runs.
+        openProgress: (urineItem, actionId) =>
+          navigation.isFocused() && navigation.navigate('ToiletUrinalysisProgress', { urineItem, actionId }),
       }),
   );
   useEffect(() => {

@@ -10,6 +10,7 @@ import { CaptionText } from '../../../../common/components/typography';
 import { useLatest } from '../../../../common/components/useLatest';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import { createNavigationScrollAnimator } from '../../../../navigation/NavigationScrollAnimator';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
@@ -42,7 +43,7 @@ function HealthMonitor({ session, navigation, route }: HealthMonitorProps) {
     if (closing.current === closed) return;
     closing.current = closed;
     // A link can bring the next report while the question about this one is open. That one stays.
-    const leave = () => shown.current === closed && navigation.goBack();
+    const leave = () => shown.current === closed && closeScreen(navigation, route.key);
     void askAndClose({ title: titleOf(closed), kvStore: session.kvStore, close: leave });
   }
 

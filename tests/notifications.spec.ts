@@ -1,0 +1,198 @@
+import type { Page } from '@playwright/test';
+
+import { monitoringReport } from '../simulator/phone/monitoringReport';
+import type { Simulator } from '../simulator/startSimulator';
+import { choose } from './answering';
+import type { App } from './App';
+import { expect, test } from './fixtures';
+import { openToilet } from './toiletOwner';
+
+/** A notification can open another screen at any moment. */
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const otherScreen = (page: Page) => heading(page, '设置');
+
+async function interrupt(app: App) {
+  await app.openLink('Settings');
+  await expect(otherScreen(app.page)).toBeVisible();
+}
+
+/** Somebody follows their test up to its last phase. What it hands back brings the report. */
+async function followTest(app: App, server: Simulator) {
+  const { page } = app;
+  await page.clock.install();
+  const person = await askToStart(app, server);
+  await app.pressNew('启动');
+  await app.pressNew('去检测');
+  const goOn = () => server.healthTests.of(person.uid)[0]!.goOn!();
+  for (const phase of ['尿检模块启动中', '采样中']) {
+    await expect(page.getByText(phase)).toBeVisible();
+    goOn();
+  }
+  await expect(page.getByText('采样成功，检测中')).toBeVisible();
+  return async function finish() {
+    goOn();
+    await app.letPass(30_000);
+    await expect(page.getByText('不清楚如何检测?快来戳我')).not.toBeAttached({ timeout: 45_000 });
+  };
+}
+
+async function askToStart(app: App, server: Simulator) {
+  const person = server.addPerson();
+  server.toilets.add({ serialNumber: '2024BBBK0019', owner: person.uid }).pace.millis = 0;
+  Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisHome');
+  await app.page.getByText('请选择你的检测项目').click();
+  await app.page.getByText('尿常规', { exact: true }).click();
+  await press(app.page, '启动检测');
+  return person;
+}
+
+const fromKit = (button: string) => async (app: App) => {
+  await app.openSignedIn();
+  await app.openKit();
+  await app.pressNew(button);
+};
+
+/** Each with the way to it, and with what shows once the other screen is closed. */
+const questions: [question: string, ask: (app: App, server: Simulator) => Promise<unknown>, afterwards: string][] = [
+  ['删除此设备？', fromKit('提问'), '回答：无'],
+  ['名称会显示在首页', fromKit('表单'), '回答：{"key":"cancel"}'],
+  ['确认删除设备？', (app, server) => openToilet(app, server).then(() => press(app.page, '删除设备')), '删除设备'],
+  ['确定启动检测？', askToStart, '启动检测'],
+  [
+    '请选择绑定项目',
+    async (app, server) => {
+      const items = ['甲', '乙'].map((name) => ({ name, type: 'urinalysis' }));
+      await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = items));
+      await press(app.page, /指纹识别仪/);
+      await press(app.page, '绑定');
+    },
+    '按键 1',
+  ],
+  [
+    '连续监测周报对你有没有帮助？',
+    async (app) => {
+      await app.openSignedIn();
+      await app.openLink('HealthMonitor', { monitorData: monitoringReport() });
+      await app.pressNew('关闭');
+    },
+    '首页',
+  ],
+  [
+    '上一周的检测计划怎么样？',
+    async (app, server) => {
+      await app.openSignedIn();
+      await app.store(`_KV#User.${server.demo.uid}#urine_plan_start_date`, 'o:"2024-02-26"');
+      await app.openLink('UrinePlan', { startDate: '2024-03-04' });
+      await app.pressNew('关闭');
+    },
+    '首页',
+  ],
+];
+
+for (const [question, ask, afterwards] of questions) {
+  test(`"${question}" ends without an answer, and the other screen stays`, async ({ app, page, server }) => {
+    await ask(app, server);
+    await expect(page.getByText(question)).toBeVisible();
+    await interrupt(app);
+    await expect(page.getByText(question)).not.toBeAttached();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(otherScreen(page)).toBeVisible();
+    await app.goBack();
+    await expect(page.getByText(afterwards, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+    await expect(page.getByText(question)).not.toBeAttached();
+    expect([...server.requestsTo('DELETE', /devices/), ...server.requestsTo('POST', /_actions$|_keys$/)]).toEqual([]);
+  });
+}
+
+test('a tick that nobody has confirmed does not let the next test start unasked', async ({ app, page, server }) => {
+  await askToStart(app, server);
+  await page.getByRole('checkbox', { name: '以后不再显示' }).click();
+  await interrupt(app);
+  await app.goBack();
+  await press(page, '启动检测');
+  await expect(page.getByText('确定启动检测？')).toBeVisible();
+});
+
+test('what a screen shows over itself waits beneath the other screen', async ({ app, page }) => {
+  const notice = page.getByRole('button', { name: '知道了' });
+  await fromKit('说明')(app);
+  await expect(notice).toBeVisible();
+  await interrupt(app);
+  await expect(notice).toBeHidden();
+  await app.pressBack();
+  await expect(notice).toBeVisible();
+});
+
+/** Each leads to a wait, and hands back what ends it. */
+const waits: [what: string, wait: (app: App, server: Simulator) => Promise<() => Promise<unknown>>, afterwards: string][] = [
+  ['the report of a test', followTest, '基础健康报告'],
+  [
+    'the end of the questions for a plan',
+    async (app, server) => {
+      await app.openSignedIn(server.addPerson());
+      await app.openLink('UrinePlanQuestionaryEnter');
+      await press(app.page, '开始制定我的检测计划');
+      await choose(app.page, '几乎没有');
+      await choose(app.page, '否');
+      const held = server.next('POST', /questionnaires$/, { hold: true });
+      await app.pressNew('生成计划');
+      return async () => {
+        held.release();
+        await expect.poll(() => server.requestsTo('POST', /feedbacks$/)).toHaveLength(1);
+      };
+    },
+    '今日待办',
+  ],
+  [
+    'the next page for a new toilet',
+    async (app, server) => {
+      const held = server.next('POST', /\/devices$/, { hold: true });
+      await addToilet(app, server);
+      await expect.poll(() => server.requestsTo('POST', /\/devices$/)).toHaveLength(1);
+      return () => released(app, held, /\/devices$/);
+    },
+    '设备添加成功',
+  ],
+  [
+    'the name of a new toilet',
+    async (app, server) => {
+      await addToilet(app, server);
+      await press(app.page, '下一步');
+      const held = server.next('PUT', /\/devices\//, { hold: true });
+      await press(app.page, '开始使用');
+      return () => released(app, held, /\/devices\//);
+    },
+    '首页',
+  ],
+];
+
+async function addToilet(app: App, server: Simulator) {
+  const toilet = server.toilets.find('kyv-toilet-device.1234BBBK5678')!;
+  toilet.state.status.network = { essid: 'HOME-5G', ip: '192.168.1.57' };
+  toilet.state.name = '智能马桶';
+  toilet.bluetooth.isOn = true;
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('DeviceDiscovery');
+  await press(app.page, /1234BBBK5678/);
+}
+
+async function released({ page }: App, held: { release(): void }, path: RegExp) {
+  const answer = page.waitForResponse(path);
+  held.release();
+  await (await answer).finished();
+}
+
+for (const [what, wait, afterwards] of waits) {
+  test(`${what} leaves the other screen alone, and shows after it`, async ({ app, page, server }) => {
+    const end = await wait(app, server);
+    await interrupt(app);
+    await end();
+    await app.goBack();
+    await expect(otherScreen(page)).not.toBeAttached();
+    await expect(page.getByText(afterwards, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+  });
+}
