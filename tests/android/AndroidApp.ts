@@ -45,7 +45,7 @@ export async function openSignedIn() {
 }
 
 /** The app on an Android phone, as a person sees it. Whatever goes wrong in it fails the test at its end. */
-class AndroidApp {
+export class AndroidApp {
   phone!: AndroidPhone;
   readonly problems = new Set<string>();
   private lastStep = 'the start';
@@ -75,13 +75,17 @@ class AndroidApp {
     await this.find('首页');
   }
 
+  get views() {
+    return this.phone.display.root.shown;
+  }
+
   get texts() {
-    return this.phone.display.root.shown.filter(({ kind }) => kind === 'RCTText').map(({ text }) => text);
+    return this.views.filter(({ kind }) => kind === 'RCTText').map(({ text }) => text);
   }
 
   /** Nothing outside the app opens a link on Android yet, so its navigator is taken from among React's components. */
   private get navigation() {
-    for (const view of this.phone.display.root.shown) {
+    for (const view of this.views) {
       for (let fiber: Fiber | null = view.fiber; fiber; fiber = fiber.return) {
         const value: Partial<Navigation> = Object(fiber.memoizedProps?.value);
         if (value.getRootState) return value as Navigation;
@@ -94,10 +98,12 @@ class AndroidApp {
     return this.navigation.getRootState()!;
   }
 
-  /** The screen on top, and the one that shows within it, if any. */
-  get openRoutes() {
-    const { name, state } = this.stack.routes.at(-1)!;
-    return [name, state?.routes[state.index!]?.name];
+  get topRoute() {
+    return this.stack.routes.at(-1)!;
+  }
+
+  get tabs() {
+    return this.stack.routes[0]!.state!.routeNames!;
   }
 
   /** Also those that no link may open. */
@@ -105,25 +111,27 @@ class AndroidApp {
     return this.step(`opening ${route}`, () => this.navigation.navigate(route, this.phone.engine.own(params)));
   }
 
-  backToTabs() {
-    const state = this.stack;
-    return this.step(`${this.lastStep} and leaving it`, () =>
-      this.navigation.reset({ ...state, index: 0, routes: state.routes.slice(0, 1) }),
-    );
+  /** Closes all sheets, and the screens over the lowest ones. */
+  backTo(screens: number) {
+    return this.step(`${this.lastStep} and going back`, () => {
+      for (const view of this.views) if (view.kind === 'RCTModalHostView') this.phone.display.tell(view, 'topRequestClose');
+      const { stack } = this;
+      if (stack.routes.length > screens)
+        this.navigation.reset({ ...stack, index: screens - 1, routes: stack.routes.slice(0, screens) });
+    });
   }
 
   /** The topmost view with this text, label or placeholder. */
   find(name: string) {
     const isNamed = ({ kind, text, props }: View) =>
       [kind === 'RCTText' && text, props.accessibilityLabel, props.placeholder].includes(name);
-    return this.until(`Nothing says "${name}"`, () => this.phone.display.root.shown.findLast(isNamed));
+    return this.until(`Nothing says "${name}"`, () => this.views.findLast(isNamed));
   }
 
-  async press(name: string) {
-    const view = await this.find(name);
-    await this.step(`pressing ${name}`, () =>
-      this.phone.display.tell(view.lineage.find(({ props }) => props.focusable) ?? view, 'topClick'),
-    );
+  async press(what: string | View) {
+    const view = typeof what === 'string' ? await this.find(what) : what;
+    const button = view.lineage.find(({ props }) => props.focusable) ?? view;
+    await this.step(`pressing ${view.name} on ${this.topRoute.name}`, () => this.phone.display.tell(button, 'topClick'));
   }
 
   async type(name: string, text: string) {

@@ -9,12 +9,10 @@ const PARAMS: Record<string, object> = {
 
 test('every tab and every route opens without an error', async () => {
   const app = await openSignedIn();
-  const { routeNames, routes } = app.stack;
-  const tabs = routes[0]!.state!.routeNames!;
-
-  for (const name of [...tabs, ...routeNames]) {
+  for (const name of [...app.tabs, ...app.stack.routeNames]) {
     await app.open(name, PARAMS[name]);
-    expect.soft(app.openRoutes).toContain(name);
-    await app.backToTabs();
+    const { name: onTop, state } = app.topRoute;
+    expect.soft([onTop, state?.routes[state.index!]?.name]).toContain(name);
+    await app.backTo(1);
   }
 });

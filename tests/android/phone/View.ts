@@ -37,6 +37,10 @@ export class View {
     return this.kind === 'RCTRawText' ? String(this.props.text) : this.children.map(({ text }) => text).join('');
   }
 
+  get name() {
+    return String(this.props.accessibilityLabel ?? this.text);
+  }
+
   /** Within the window. A modal view has a window of its own, of the same size. */
   get place(): { x: number; y: number } {
     if (!this.parent || this.kind === 'RCTModalHostView') return { x: 0, y: 0 };

@@ -18,18 +18,20 @@ export function expoGlobal(phone: AndroidPhone) {
   const { promising } = phone.engine;
   const { secrets } = phone.storage;
   const done = promising(() => {});
+  const cancelled = promising(() => ({ canceled: true }));
   const granted = promising(() => ({ granted: true, status: 'granted', canAskAgain: true }));
 
   const modules = {
     ExpoApplication: { nativeApplicationVersion: app.version },
     ExpoAsset: { downloadAsync: promising((name: string) => `file:///android_res/${name}`) },
     ExpoCamera: { getCameraPermissionsAsync: granted, requestCameraPermissionsAsync: granted },
-    ExpoClipboard: {},
+    ExpoClipboard: { setStringAsync: done },
     ExpoCrypto: { getRandomValues: randomFillSync },
     ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
     ExpoDevice: { isDevice: true, brand: 'Lanqi', modelName: 'Test', osVersion: '15' },
     ExpoFetchModule: fetchModule(phone),
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: done },
+    ExpoImageManipulator: {},
     ExpoIntentLauncher: {},
     ExpoKeepAwake: { activate: done, deactivate: done },
     ExpoLinearGradient: {},
@@ -50,6 +52,7 @@ export function expoGlobal(phone: AndroidPhone) {
     ExpoVideo: { VideoPlayer, VideoThumbnail: SharedObject },
     ExponentConstants: { manifest: JSON.stringify(app), executionEnvironment: 'bare' },
     ExponentFileSystem: fileSystemModule(phone),
+    ExponentImagePicker: { launchImageLibraryAsync: cancelled, launchCameraAsync: cancelled },
   };
 
   return {

@@ -38,3 +38,10 @@ export function fileSystemModule({ engine: { promising }, storage }: AndroidPhon
     }),
   };
 }
+
+/** Nothing is painted here, so every picture of a view is the logo. */
+export async function takePicture({ storage }: AndroidPhone) {
+  const url = pathToFileURL(`${storage.directory}/cache/view.png`);
+  await cp('public/logo.png', url);
+  return url.href;
+}

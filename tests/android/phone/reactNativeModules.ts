@@ -3,19 +3,22 @@ import { version } from 'react-native/package.json';
 
 import type { AndroidPhone } from './AndroidPhone';
 import { FRAME_MS, type Engine } from './Engine';
+import { takePicture } from './files';
 import { INSETS, WINDOW } from './layout';
 import { mute } from './mute';
 import { webSocketModule } from './network';
 import type { Drawn } from './View';
 
-const MUTE = `BlobModule Clipboard DeviceEventManager HeadlessJsTaskSupport KeyboardObserver NativeReactNativeFeatureFlagsCxx
+const MUTE =
+  `BlobModule Clipboard DeviceEventManager DialogManagerAndroid HeadlessJsTaskSupport KeyboardObserver NativeReactNativeFeatureFlagsCxx
   Networking RNCWebViewModule RNSModule
-  RNSVGRenderableModule RNSVGSvgViewModule RNViewShot SoundManager StatusBarManager ToastAndroid Vibration`.split(/\s+/);
+  RNSVGRenderableModule RNSVGSvgViewModule SoundManager StatusBarManager ToastAndroid Vibration`.split(/\s+/);
 
 export function reactNativeModules(phone: AndroidPhone) {
   const { engine, display, storage } = phone;
   const { promising, global } = engine;
   const constants = (values: object, methods?: object) => mute({ getConstants: () => engine.own(values), ...values, ...methods });
+  const done = promising(() => {});
   const [major, minor, patch] = version.split('.').map(Number);
   const frame = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
 
@@ -29,7 +32,6 @@ export function reactNativeModules(phone: AndroidPhone) {
     Appearance: mute({ getColorScheme: () => 'light' }),
     AccessibilityInfo: mute({ isReduceMotionEnabled: (answer: (isEnabled: boolean) => void) => answer(false) }),
     ExceptionsManager: { reportException: ({ message }: Error) => engine.report(message) },
-    DialogManagerAndroid: constants({}, { showAlert: (alert: object) => engine.report(`An alert: ${JSON.stringify(alert)}`) }),
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => engine.call(task)) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (task: (deadline: object) => void) => global.setTimeout(task, 0, { timeRemaining: () => FRAME_MS }),
@@ -42,7 +44,7 @@ export function reactNativeModules(phone: AndroidPhone) {
     },
     NativeAnimatedModule: animatedModule(engine),
     WebSocketModule: webSocketModule(phone),
-    IntentAndroid: { getInitialURL: promising(() => null), canOpenURL: promising(() => true) },
+    IntentAndroid: { getInitialURL: promising(() => null), canOpenURL: promising(() => true), openURL: done, openSettings: done },
     PermissionsAndroid: {
       checkPermission: promising(() => true),
       requestPermission: promising(() => 'granted'),
@@ -55,6 +57,7 @@ export function reactNativeModules(phone: AndroidPhone) {
 
     RNCSafeAreaContext: constants({ initialWindowMetrics: { insets: INSETS, frame } }),
     RNGestureHandlerModule: mute({ install: () => true }),
+    RNViewShot: { captureRef: promising(() => takePicture(phone)) },
     RNCNetInfo: mute({ getCurrentState: promising(() => ({ type: 'wifi', isConnected: true, details: { ssid: 'home' } })) }),
     RNAsyncStorage: {
       getValues: promising((_name: string, keys: string[]) =>
@@ -71,9 +74,9 @@ export function reactNativeModules(phone: AndroidPhone) {
       Object.fromEntries(['ScanEvent', 'ReadEvent', 'StateChangeEvent', 'DisconnectionEvent'].map((name) => [name, name])),
       {
         state: promising(() => 'PoweredOn'),
-        startDeviceScan: promising(() => {}),
-        stopDeviceScan: promising(() => {}),
-        cancelTransaction: promising(() => {}),
+        startDeviceScan: done,
+        stopDeviceScan: done,
+        cancelTransaction: done,
       },
     ),
   };
