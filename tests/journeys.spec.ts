@@ -72,6 +72,9 @@ test('from noon on people choose the day, also when it was morning as they began
   server.clock.set('2024-03-06T12:05');
   await submit(page);
   await expect(page.getByText('选择旅程时间')).toBeVisible();
+  // Who looks at the introduction once more does not have to answer again.
+  await app.goBack();
+  await app.pressNew('加入旅程');
   await expect(page.getByRole('radio', { name: '今天' })).toBeChecked();
   await expect(page.getByRole('radio', { name: '今天' })).toContainText('2024年03月06日');
   await page.getByRole('radio', { name: '明天' }).click();

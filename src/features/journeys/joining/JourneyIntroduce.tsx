@@ -49,8 +49,8 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
     // Whoever has left the questions does not want to join.
     if (!questions.isFocused()) return;
     const settings = { ...report };
-    if (isLate()) return questions.replace('SetJourneyTime', { journeyId, homePage: 'AppTab#Calendar', settings });
     answers.current = settings;
+    if (isLate()) return questions.replace('SetJourneyTime', { journeyId, homePage: 'AppTab#Calendar', settings });
     questions.goBack();
     void joinToday(settings);
   };
