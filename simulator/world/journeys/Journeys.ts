@@ -2,7 +2,7 @@ import { collection, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
 import type { Simulator } from '../../Simulator';
 import type { Account } from '../Accounts';
-import { isDone } from '../calendar/Calendar';
+import { isDone, type PlannedAction } from '../calendar/Calendar';
 import { dayFromToday, daysBetween, daysFrom } from '../calendar/days';
 import type { Command } from '../calendar/Feedbacks';
 import { perAccount, type World } from '../World';
@@ -35,7 +35,7 @@ export class Journeys implements World {
     signedIn(`GET ${USER}/journeys`, ({ account }) => collection(this.of(account.uid))),
 
     signedIn(`GET ${USER}/journeys_plan`, ({ account }) => {
-      const actions = this.simulator.calendar.of(account.uid).filter(({ journeys }) => journeys);
+      const actions = this.simulator.calendar.of(account.uid).filter(({ journeys }) => journeys?.length);
       const terms = this.simulator.calendar.terms.filter(({ id }) => actions.some(({ type }) => type === id));
       const days = daysFrom(dayFromToday(0), 7).map((date) => planDayOf(date, actions));
       return resource({ plan: days, details: terms.map(detailOf) });
@@ -50,6 +50,8 @@ export class Journeys implements World {
     ),
   ];
 
+  /** The actions that came with a journey. The others were the person's own before. */
+  private readonly brought = new WeakSet<PlannedAction>();
   private readonly officePlans = perAccount((): ReturnType<typeof officeHabit>['plans'] => []);
 
   constructor(private readonly simulator: Simulator) {}
@@ -77,18 +79,22 @@ export class Journeys implements World {
     const { calendar } = this.simulator;
     daysFrom(startDate, period || HORIZON).forEach((date, day) => {
       for (const [type, every] of Object.entries(actions)) {
-        const isPlanned = calendar.of(uid).some((action) => action.type === type && action.date === date);
-        if (day % every === 0 && !isPlanned) calendar.plan(uid, type, date, { journeys: [id] });
+        if (day % every) continue;
+        const planned = calendar.of(uid).find((action) => action.type === type && action.date === date);
+        if (planned) planned.journeys = [...new Set(planned.journeys).add(id)];
+        else this.brought.add(calendar.plan(uid, type, date, { journeys: [id] }));
       }
     });
   }
 
-  /** What is still to do goes with it. */
+  /** What it has brought and is still to do goes with it. */
   end(uid: string, id: string, state: 'finished' | 'out') {
     const { calendar } = this.simulator;
     for (const journey of this.of(uid)) if (journey.id === id && journey.state !== 'out') journey.state = state;
-    const left = calendar.of(uid).filter((action) => action.journeys?.includes(id) && !isDone(action));
-    for (const action of left) if (action.date >= dayFromToday(0)) calendar.cancel(uid, action);
+    for (const action of calendar.of(uid).filter(({ date, journeys }) => date >= dayFromToday(0) && journeys?.includes(id))) {
+      action.journeys = action.journeys?.filter((other) => other !== id);
+      if (this.brought.has(action) && !action.journeys?.length && !isDone(action)) calendar.cancel(uid, action);
+    }
   }
 
   obey(uid: string, id: string, { cmd, settings = {} }: Command) {

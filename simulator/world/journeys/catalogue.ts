@@ -25,6 +25,13 @@ export const catalogue: readonly Journey[] = [
     subtitle: '二十一天，养成喝水好习惯',
     period: 21,
     qnr_id: 'urinary_habits',
-    actions: { drink_water_2000: 1, moment_of_meditation: 2, VC_supplement: 2 },
+    actions: {
+      drink_water_2000: 1,
+      moment_of_meditation: 2,
+      VC_supplement: 2,
+      emotion_diary: 1,
+      important_drink_water: 7,
+      reason_of_regular_test: 7,
+    },
   },
 ];

@@ -42,6 +42,18 @@ test('a journey that was joined shows as running once the server has told, and c
   journeys.stop();
 });
 
+test('a journey takes in what was planned already, and leaves that behind', async () => {
+  const { server, uid, journeys } = await traveller();
+  const water = server.calendar.plan(uid, 'drink_water_2000');
+  await journeys.carryOut({ cmd: 'join_journey', journeyId: 'default' });
+  await journeys.loadOverview();
+  expect(journeys.getModel('default').actions.filter(({ type }) => type === water.type)).toMatchObject([{ id: water.id }]);
+  await journeys.carryOut({ cmd: 'quit_journey', journeyId: 'default' });
+  expect(server.calendar.of(uid)).toEqual([water]);
+  expect(journeys.getModel('default').actions).toEqual([]);
+  journeys.stop();
+});
+
 test('a command that was refused has failed, one whose answer got lost has not', async () => {
   const { server, journeys } = await traveller();
   const join = () => journeys.journeyAction({ cmd: 'join_journey', journeyId: RESEARCH });
@@ -107,7 +119,7 @@ test('plans and reports are asked for by whoever looks, follow the news from the
   water.progress = 500;
   server.calendar.announce(uid);
   await expect.poll(progress).toContain(500);
-  expect(journeys.journeyReports).toHaveLength(1);
+  await expect.poll(() => journeys.journeyReports).toHaveLength(1);
   water.progress = 0;
   late.release();
   await slow;
