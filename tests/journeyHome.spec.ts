@@ -98,6 +98,45 @@ test('the home of a journey shows what is to do, also after a failure, what was 
   await expect(water).toBeEnabled();
 });
 
+test('each kind of action opens from the home with all that it has to show, also while the reports fail', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = somebody(server);
+  server.journeys.join(person.uid, 'default');
+  await app.openSignedIn(person);
+  server.next('GET', /journeys_reports$/, { status: 400, times: Infinity });
+  await app.openLink('JourneyHome');
+  const open = (name: string) => page.getByRole('button', { name }).first().click();
+
+  await open('心情小记');
+  await page.getByRole('radio', { name: '难过' }).click();
+  await app.pressNew('打卡');
+  await app.pressNew('返回旅程');
+
+  await open('补充维生素 C');
+  await app.pressNew('吃了蔬菜');
+  await app.pressNew('返回旅程');
+
+  await open('为什么要好好喝水');
+  await expect(page.locator('iframe').contentFrame().getByRole('heading', { name: '喝水' })).toBeVisible();
+  await app.pressNew('暂时不用');
+  await app.goBack();
+
+  await open('为什么要定期检测');
+  await expect(page.getByText('水喝得不够')).toBeVisible();
+  await app.pressNew('我知道了');
+  await expect
+    .poll(() => reports(app))
+    .toEqual([
+      { emotion_diary: { progress: 1, result: { value: 'sad', button_text: '难过' } } },
+      { VC_supplement: { progress: 1, result: { button_text: '吃了蔬菜' } } },
+      { important_drink_water: { progress: 1, result: { button_text: '暂时不用' } } },
+      { reason_of_regular_test: { progress: 1 } },
+    ]);
+});
+
 test('the end of a journey is told until the server knows that the person knows', async ({ app, page, server }) => {
   const person = somebody(server);
   const { uid } = person;

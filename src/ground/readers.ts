@@ -2,7 +2,7 @@ import { tableOf } from './tableOf';
 
 /**
  * What servers, links and the phone's storage hand over can hold anything. A reader gives the value when it is of its
- * kind, else nothing, so that one bad field costs that field only.
+ * kind, else nothing, so that one bad field costs that field only. What it has given, it can read again.
  */
 export type Reader<Value> = (value: unknown) => Value | undefined;
 
@@ -40,7 +40,7 @@ export const listOf =
 export const tableFrom =
   <Entry>(entry: Reader<Entry>): Reader<Record<string, Entry>> =>
   (value) => {
-    if (!(value instanceof Object)) return undefined;
+    if (typeof value !== 'object' || value === null) return undefined;
     const read = Object.entries(value).map(([name, each]) => [name, entry(each)] as const);
     return tableOf(Object.fromEntries(read.filter(([, each]) => each !== undefined))) as Record<string, Entry>;
   };

@@ -55,8 +55,9 @@ export class JourneyManager {
   readonly feedBack: Feedbacks;
   private readonly catalogue: Loadable<Journey[]>;
   private readonly joined: Loadable<JoinedJourney[]>;
-  /** What the home of the journeys shows. Once that has asked for it, it is kept up to date. */
-  private readonly overview: Loadable<{ date: string; plans: JourneyPlans; reports: JourneyReport[] }>;
+  /** What the home of the journeys shows, with the day on which it was asked for. From then on it is kept up to date. */
+  private readonly plans: Loadable<{ date: string; plans: JourneyPlans }>;
+  private readonly reports: Loadable<{ date: string; reports: JourneyReport[] }>;
   private readonly models = new Map<string, JourneyModel>();
   private line: SocketReconnector | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -65,11 +66,8 @@ export class JourneyManager {
     this.feedBack = new Feedbacks(session);
     this.catalogue = new Loadable(() => this.queryKnown('/journeys', readJourney, { version: 'v2' }), session);
     this.joined = new Loadable(() => this.queryKnown(`/users/${session.uid}/journeys`, readJoinedJourney), session);
-    this.overview = new Loadable(async () => {
-      const date = clock.today;
-      const [plans, reports] = await Promise.all([this.queryAllPlans(), this.queryAllReports()]);
-      return { date, plans, reports };
-    }, session);
+    this.plans = new Loadable(async () => ({ date: clock.today, plans: await this.queryAllPlans() }), session);
+    this.reports = new Loadable(async () => ({ date: clock.today, reports: await this.queryAllReports() }), session);
     makeObservable(this, { state: observable, actionState: observable });
     void this.refresh();
   }
@@ -91,22 +89,25 @@ export class JourneyManager {
 
   /** What is to do on each day, for all journeys. */
   get journeyPlans(): JourneyPlans {
-    return this.overview.value?.plans ?? {};
+    return this.plans.value?.plans ?? {};
   }
 
-  /** How the person gets on with each journey. */
+  /** How the person gets on with each journey. Those of yesterday would tell of the wrong day. */
   get journeyReports(): readonly JourneyReport[] {
-    return this.overview.value?.reports ?? [];
+    const { value } = this.reports;
+    return value?.date === clock.today ? value.reports : [];
   }
 
-  /** How the loading of both goes. Those of yesterday take today for a day that is still to come. */
+  /** How the loading of the plans goes. Those of yesterday take today for a day that is still to come. */
   get overviewState() {
-    const { value, progress } = this.overview;
+    const { value, progress } = this.plans;
     return value?.date === clock.today ? 'loaded' : progress;
   }
 
+  /** People can do their actions without the reports, so nobody waits for those. */
   loadOverview() {
-    return this.overview.load();
+    void this.reports.load();
+    return this.plans.load();
   }
 
   get selectJourneyList() {
@@ -149,7 +150,7 @@ export class JourneyManager {
   async refresh() {
     // Whoever tries again sees that it goes on.
     if (this.state === 'failed') runInAction(() => (this.state = 'init'));
-    const overview = this.overview.progress !== 'init' && this.loadOverview();
+    const overview = this.plans.progress !== 'init' && this.loadOverview();
     const state = await Promise.all([this.catalogue.loadOrFail(), this.joined.loadOrFail(), overview]).then(
       () => 'running' as const,
       (error: unknown) => {
