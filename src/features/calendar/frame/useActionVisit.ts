@@ -21,17 +21,15 @@ export function useActionVisit({ action, calendarActions, navigation, route }: A
 
   /** A change for which nobody waits. It counts as done unless it fails, which people learn wherever they are then. */
   async function changeInPassing(name: ChangeName, send: () => Promise<unknown>) {
-    let isRefused = false;
     note(name);
-    const sent = () =>
-      send().catch((error: unknown) => {
-        isRefused = true;
-        setDone((done) => done.filter((other) => other !== name));
-        if (!calendarActions.session.ended) toast.show(reasonOf(error, '操作失败'));
-        throw error;
-      });
-    await calendarActions.change(sent).catch((error: unknown) => console.error('A change is not confirmed', error));
-    return !isRefused;
+    try {
+      await calendarActions.change(send);
+      return true;
+    } catch (error) {
+      setDone((done) => done.filter((other) => other !== name));
+      if (!calendarActions.session.ended) toast.show(reasonOf(error));
+      return false;
+    }
   }
 
   function leave() {
