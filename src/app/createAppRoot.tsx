@@ -9,6 +9,7 @@ import { Boundary } from '../common/components/Boundary';
 import { LoadFailedView } from '../common/components/LoadFailedView';
 import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { ThemeProvider } from '../common/components/theme';
+import { WindowEdges } from '../common/components/WindowEdges';
 import { AppContext } from '../common/context/AppContext';
 import { AppContextProvider } from '../common/context/withAppContext';
 import { EventsAgent } from '../features/analytics/EventsAgent';
@@ -90,13 +91,15 @@ export function createAppRoot() {
       <AppContextProvider value={startUp.context}>
         <Boundary instead={(retry) => <AppFailed onRetry={retry} />}>
           <ThemeProvider>
-            <ActionSheetProvider>
-              <RootView />
-            </ActionSheetProvider>
-            <Boundary>
-              <UpdateCheckDialog />
-            </Boundary>
-            <OverlayHost frame={Boundary} />
+            <WindowEdges>
+              <ActionSheetProvider>
+                <RootView />
+              </ActionSheetProvider>
+              <Boundary>
+                <UpdateCheckDialog />
+              </Boundary>
+              <OverlayHost frame={Boundary} />
+            </WindowEdges>
           </ThemeProvider>
         </Boundary>
       </AppContextProvider>

@@ -1,5 +1,3 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import { useTheme } from '../common/components/theme';
 import { bluetoothHeader, rising } from '../features/toilets/bluetoothHeader';
 import FingerprintRegister from '../features/toilets/reader/shared/FingerprintRegister';
@@ -27,11 +25,9 @@ export function DeviceToolNavigator({ taskManager }: { taskManager: TaskManager 
   const theme = useTheme();
   return (
     <Context value={{ theme, taskManager }}>
-      <SafeAreaProvider>
-        <AppNavigationContainer>
-          <ToolStack />
-        </AppNavigationContainer>
-      </SafeAreaProvider>
+      <AppNavigationContainer>
+        <ToolStack />
+      </AppNavigationContainer>
     </Context>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { BleManager } from '../bluetooth';
 import { Boundary } from '../common/components/Boundary';
 import { ThemeProvider } from '../common/components/theme';
+import { WindowEdges } from '../common/components/WindowEdges';
 import { AppContext } from '../common/context/AppContext';
 import { AppContextProvider } from '../common/context/withAppContext';
 import { OverlayHost } from '../platform/overlays';
@@ -30,8 +31,10 @@ export default function DeviceToolRoot() {
   return (
     <AppContextProvider value={withoutAccount}>
       <ThemeProvider>
-        <DeviceToolNavigator taskManager={taskManager} />
-        <OverlayHost frame={Boundary} />
+        <WindowEdges>
+          <DeviceToolNavigator taskManager={taskManager} />
+          <OverlayHost frame={Boundary} />
+        </WindowEdges>
       </ThemeProvider>
     </AppContextProvider>
   );

@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, type ComponentProps } from 'react';
 
+import { AboveBottomEdge } from '../common/components/bottomEdge';
 import { useLessMotion } from '../platform/views/useLessMotion';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import type { RouteEntry, RouteMap } from './RouteRegistry';
@@ -32,9 +33,11 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         UNSTABLE_router={returnToOpenScreens as never}
         // Screens load when they are first opened.
         screenLayout={({ children }) => (
-          <ScreenBoundary>
-            <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
-          </ScreenBoundary>
+          <AboveBottomEdge>
+            <ScreenBoundary>
+              <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
+            </ScreenBoundary>
+          </AboveBottomEdge>
         )}
         screenOptions={{
           // Named, because a browser would not move at all by itself.

@@ -1,7 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../../common/components/Icon';
 import { useTheme } from '../../common/components/theme';
@@ -13,11 +12,10 @@ type AppTabBarProps = BottomTabBarProps & FromAppContext<'appSpace'>;
 
 export const AppTabBar = withAppContext(['appSpace'])(function AppTabBar({ state, navigation, appSpace }: AppTabBarProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const [flush] = useState(() => appSpace.experimentsSettings.getValue('enableNewTabs'));
 
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.dark, paddingBottom: bottom }]}>
+    <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.dark }]}>
       {state.routes.map((route, index) => {
         const tab = appTabs.find((candidate) => tabRoute(candidate) === route.name)!;
         return (

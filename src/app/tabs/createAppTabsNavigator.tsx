@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useDeferredValue, useEffect, useState, type ReactNode } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { useTheme } from '../../common/components/theme';
@@ -31,11 +31,16 @@ export function createAppTabsNavigator() {
     userHealthInfo,
     navigation,
   }: UserRootProps) {
+    const { colors } = useTheme();
     // Without a profile, as after its copy was damaged, nobody knows what the person has answered.
     const [guiding, setGuiding] = useState(() => userProfile.loaded && !(userProfile.gender && userProfile.birthDate));
     const [guideDone, finishGuide] = useNewTabsGuide(appSpace);
     const [menuOpen, setMenuOpen] = useState(false);
     const [Tabs] = useState(() => createTabs(() => setMenuOpen(true)));
+
+    // It shows under the phone's navigation bar.
+    const backgroundColor = guiding ? colors.white : colors.dark;
+    useLayoutEffect(() => navigation.setOptions({ cardStyle: { flex: 1, backgroundColor } }), [navigation, backgroundColor]);
 
     if (guiding) {
       return (

@@ -23,7 +23,7 @@ export function BleMissingSheet({ isWanted, height = 420, onClose, ...env }: Ble
       onBack={onClose}
       style={{ backgroundColor: colors.lightGray }}
     >
-      <View style={{ height }}>
+      <View style={{ flexShrink: 1, height }}>
         <BleEnvNotReadyState {...env} />
       </View>
     </SlidableModal>

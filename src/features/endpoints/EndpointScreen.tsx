@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AppSpace } from '../../app/AppSpace';
+import { useBottomEdge } from '../../common/components/bottomEdge';
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/Icon';
 import { SwipeRow } from '../../common/components/SwipeRow';
@@ -23,6 +24,7 @@ interface EndpointScreenProps {
 const EndpointScreen = observer(function EndpointScreen({ appSpace, onClose }: EndpointScreenProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
+  const edge = useBottomEdge();
   const [text, setText] = useState('');
   const { endpointManager } = appSpace;
 
@@ -46,7 +48,11 @@ const EndpointScreen = observer(function EndpointScreen({ appSpace, onClose }: E
 
   return (
     <ModalLayer visible animationType="slide" onRequestClose={() => console.log('Endpoint Screen has been closed.')}>
-      <ScrollView style={styles.screen} contentContainerStyle={{ paddingTop: top }} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        style={styles.screen}
+        contentContainerStyle={{ paddingTop: top, paddingBottom: edge }}
+        keyboardShouldPersistTaps="handled"
+      >
         <Button accessibilityLabel="关闭" style={styles.close} onPress={onClose}>
           <Icon icon={IconNames.CLOSE} />
         </Button>

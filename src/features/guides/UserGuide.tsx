@@ -57,7 +57,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   route: { key, params },
 }: ScreenProps<'UserGuide'> & FromAppContext<'userGuideManager'>) {
   const { colors } = useTheme();
-  const insets = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [shown, setShown] = useState(0);
   const hasEnded = useRef(false);
@@ -77,7 +77,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   }
 
   return (
-    <View style={[styles.overlay, { backgroundColor: colors.gray70, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+    <View style={[styles.overlay, { backgroundColor: colors.gray70, paddingTop: top }]}>
       <Pressable
         accessibilityRole="button"
         style={styles.area}
@@ -87,7 +87,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
           <GuideCard {...pictures[shown]!} />
         </View>
       </Pressable>
-      <Button style={[styles.skip, { top: insets.top + 44 }]} onPress={() => void end()}>
+      <Button style={[styles.skip, { top: top + 44 }]} onPress={() => void end()}>
         <BodyText color="white">跳过</BodyText>
         <Icon icon={IconNames.RIGHT_ARROW} size={12} color="white" />
       </Button>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
 import { DeviceBackExit } from '../../common/components/DeviceBackExit';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
+import { FormScrollView } from '../../platform/views/FormScrollView';
 import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';
 import { Bg } from './Bg';
 import { ErrorPrompt } from './ErrorPrompt';
@@ -22,13 +23,9 @@ export const SignInFrame = AutoHideKeyboard(
     return (
       <View style={styles.screen}>
         <Bg />
-        <ScrollView
-          style={styles.scroll}
-          contentContainerStyle={[styles.content, { paddingTop: top }]}
-          keyboardShouldPersistTaps="handled"
-        >
+        <FormScrollView style={styles.scroll} contentContainerStyle={[styles.content, { paddingTop: top }]}>
           {children}
-        </ScrollView>
+        </FormScrollView>
         <ErrorPrompt text={errorText} onClose={onErrorClose} />
         {!appSpace.userSpace && <DeviceBackExit />}
         <EndpointScreenTrigger />

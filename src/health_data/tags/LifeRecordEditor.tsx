@@ -85,7 +85,7 @@ const Editor = withAppContext(['healthDataManager'])(function Editor({ healthDat
 
 const styles = StyleSheet.create({
   button: { width: 28, height: 28, minWidth: 28, minHeight: 28, borderRadius: 14 },
-  sheet: { height: DeviceHeight * 0.8 },
+  sheet: { flexShrink: 1, height: DeviceHeight * 0.8 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
   close: { position: 'absolute', right: 16, minHeight: 44, paddingHorizontal: 8 },
   save: { marginHorizontal: 24, marginBottom: 400 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
+import { useBottomEdge } from '../bottomEdge';
 import { Button } from '../controls/Button';
 import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../safeArea';
 import { TapsAround } from '../TapsAround';
@@ -23,12 +24,13 @@ interface ShareSheetProps {
 /** A white sheet at the bottom of the dimmed screen. The back button and a tap beside it close it. */
 export function ShareSheet({ isVisible = true, onClose, behind, above, cancel, style, children }: ShareSheetProps) {
   const { colors, spacings } = useTheme();
+  const paddingBottom = Math.max(useBottomEdge(), ifiPhoneX(BOTTOM_DANGER_HEIGHT, 0));
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose} animationType="fade">
       <View style={styles.layer}>
         <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={onClose} />
         {behind}
-        <View style={[styles.sheet, style]}>
+        <View style={[styles.sheet, { paddingBottom }, style]}>
           {children}
           <View style={{ height: spacings.thinLineWidth, backgroundColor: colors.lineGray }} />
           <Button style={styles.cancel} onPress={onClose}>
@@ -43,6 +45,6 @@ export function ShareSheet({ isVisible = true, onClose, behind, above, cancel, s
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { backgroundColor: 'white', overflow: 'hidden', ...ifiPhoneX({ paddingBottom: BOTTOM_DANGER_HEIGHT }) },
+  sheet: { backgroundColor: 'white', overflow: 'hidden' },
   cancel: { height: 56 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
+import { useBottomEdge } from '../bottomEdge';
 import { DeviceHeight } from '../deviceSize';
 
 const RISE_MS = 200;
@@ -12,6 +13,7 @@ const SINK_MS = 50;
 export function CustomActionSheet({ visible, children }: { visible: boolean; children?: ReactNode }) {
   const [isShown, setIsShown] = useState(visible);
   const [motion] = useState(() => new Motion({ translateY: DeviceHeight }));
+  const edge = useBottomEdge();
   if (visible && !isShown) setIsShown(true);
 
   useEffect(() => {
@@ -24,7 +26,7 @@ export function CustomActionSheet({ visible, children }: { visible: boolean; chi
   return (
     <ModalLayer visible={isShown} animationType="fade">
       <View style={styles.backdrop}>
-        <MovingView motion={motion} style={styles.content}>
+        <MovingView motion={motion} style={[styles.content, { marginBottom: edge }]}>
           {children}
         </MovingView>
       </View>

@@ -5,11 +5,14 @@ import { useDismissal } from '../../../platform/overlays';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 import { AutoHideKeyboard } from '../AutoHideKeyboard';
+import { useBottomEdge } from '../bottomEdge';
 import { Button } from '../controls/Button';
 import { useTheme } from '../theme';
 import { BodyInput, BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../typography';
 
 const FADE_MS = 200;
+/** The least space below it: it stands above the middle even before the keyboard comes. */
+const LIFT = 120;
 
 export interface FormDialogField {
   /** Names the typed text in the result. */
@@ -83,7 +86,10 @@ export function FormDialogBox({ title, message, form, onAnswer, onGone }: FormDi
   );
 }
 
-const Layer = AutoHideKeyboard(({ children }: { children: ReactNode }) => <View style={styles.layer}>{children}</View>);
+const Layer = AutoHideKeyboard(function Layer({ children }: { children: ReactNode }) {
+  const paddingBottom = Math.max(LIFT, useBottomEdge());
+  return <View style={[styles.layer, { paddingBottom }]}>{children}</View>;
+});
 
 function useFade() {
   const [motions] = useState(() => ({ mask: new Motion({ opacity: 0 }), box: new Motion({ opacity: 0, scale: 1.3 }) }));
@@ -112,8 +118,7 @@ function Field({ title, placeholder, onText }: Omit<FormDialogField, 'key'> & { 
 }
 
 const styles = StyleSheet.create({
-  // The space below lifts it above the middle, away from the keyboard.
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 120 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { borderRadius: 16, overflow: 'hidden' },
   content: { padding: 20 },
   text: { marginBottom: 12, textAlign: 'center' },

@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
+import { useBottomEdge } from '../bottomEdge';
 import { DeviceHeight } from '../deviceSize';
 import { TapsAround } from '../TapsAround';
 import { useTheme } from '../theme';
@@ -33,6 +34,8 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   const { colors } = useTheme();
   const [height, setHeight] = useState(0);
   const [mask] = useState(() => new Motion({ opacity: 0 }));
+  const edge = useBottomEdge();
+  const maxHeight = useWindowDimensions().height - TOP_GAP + SPACER;
   const isMeasured = height > 0;
 
   useEffect(() => {
@@ -60,7 +63,13 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
       </MovingView>
       <MovingView
         motion={motion}
-        style={[styles.sheet, { backgroundColor: colors.white }, style, styles.place]}
+        style={[
+          styles.sheet,
+          { maxHeight, backgroundColor: colors.white },
+          style,
+          styles.place,
+          { paddingBottom: SPACER + edge },
+        ]}
         onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
       >
         {children}
@@ -72,6 +81,6 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
 export const belowScreen = () => new Motion({ translateY: DeviceHeight });
 
 const styles = StyleSheet.create({
-  sheet: { maxHeight: DeviceHeight - TOP_GAP + SPACER, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-  place: { position: 'absolute', top: 'auto', bottom: -SPACER, left: 0, right: 0, paddingBottom: SPACER },
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  place: { position: 'absolute', top: 'auto', bottom: -SPACER, left: 0, right: 0 },
 });

@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useRef, useState, type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PictureViewer } from '../../../common/components/pictures/PictureViewer';
 import { TalkList, type TalkListRef } from '../../../common/components/talk/TalkList';
 import type { Loadable } from '../../../ground/Loadable';
-import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { CreateMessageView } from '../bubbles/CreateMessageView';
@@ -66,7 +65,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
   ] as const;
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={HEADER_HEIGHT} style={styles.chat}>
+    <View style={styles.chat}>
       <MenuDrawer isOpen={isMenuOpen} entries={entries}>
         <View
           style={styles.talk}
@@ -108,7 +107,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
         )}
       </MenuDrawer>
       <PictureViewer pictures={pictures} onClose={() => setPictures([])} />
-    </KeyboardAvoidingView>
+    </View>
   );
 });
 

@@ -1,5 +1,3 @@
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import { AppNavigationContainer } from '../../../navigation/AppNavigationContainer';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { kyvCreateStackNavigator } from '../../../navigation/kyvCreateStackNavigator';
@@ -11,11 +9,9 @@ const ShareStack = kyvCreateStackNavigator({
 
 /** Apart from the screens of the account beneath, which stay as they are. */
 const ShareNavigator = () => (
-  <SafeAreaProvider>
-    <AppNavigationContainer>
-      <ShareStack />
-    </AppNavigationContainer>
-  </SafeAreaProvider>
+  <AppNavigationContainer>
+    <ShareStack />
+  </AppNavigationContainer>
 );
 
 export default ShareNavigator;

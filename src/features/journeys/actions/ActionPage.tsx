@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { JourneyActionLook } from './journeyActionLooks';
 
@@ -13,11 +12,10 @@ interface ActionPageProps {
 }
 
 export function ActionPage({ look, control, children }: ActionPageProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { backgroundColor: look.actionBgColor }]}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-      <View style={[styles.control, { paddingBottom: 20 + bottom }]}>
+      <View style={styles.control}>
         <LinearGradient colors={['rgba(255,255,255,0)', 'white']} locations={[0, 0.3]} style={StyleSheet.absoluteFill} />
         {control}
       </View>
@@ -32,6 +30,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     bottom: 0,
+    paddingBottom: 20,
     left: 0,
     gap: 12,
     alignItems: 'center',

@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
 import { useTheme } from '../../../common/components/theme';
@@ -22,7 +21,6 @@ const LONG = 1000;
 /** Something to read, and what people make of it. */
 function ShortScienceAction({ navigation, detail, action, descriptor, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const scroll = useHeaderScroll(navigation);
   const { isDone, report } = useActionReport(stores);
   const [answer, setAnswer] = useState<PickButton>();
@@ -38,7 +36,7 @@ function ShortScienceAction({ navigation, detail, action, descriptor, ...stores 
     <Animated.ScrollView
       {...scroll}
       style={[styles.screen, { backgroundColor: colors.lightGray }]}
-      contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}
+      contentContainerStyle={styles.content}
     >
       {record_id && <Article id={record_id} />}
       {action?.state !== 'done' &&
@@ -119,7 +117,7 @@ function Choice({ title, onPress }: { title: string; onPress?: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingTop: NAVIGATION_TOP_AREA_HEIGHT },
+  content: { paddingBottom: 24, paddingTop: NAVIGATION_TOP_AREA_HEIGHT },
   card: { gap: 6, marginTop: 12, marginHorizontal: 16, padding: 20, borderRadius: 16, backgroundColor: 'white' },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 14 },
   choice: { flexGrow: 1, minWidth: 100, minHeight: 48, paddingHorizontal: 16, borderRadius: 24 },

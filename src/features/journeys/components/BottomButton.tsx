@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
 import { useTheme } from '../../../common/components/theme';
@@ -15,10 +14,9 @@ interface BottomButtonProps {
 /** What there is to do on a screen, at its bottom. Where that changes, give it its title as the key, as a `ControlButton`. */
 export function BottomButton({ title, disabled, onPress }: BottomButtonProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const isSecondTap = useSecondTap();
   return (
-    <View style={[styles.bar, { paddingBottom: 16 + bottom }]}>
+    <View style={styles.bar}>
       <Button
         style={[styles.button, { borderColor: colors.gray }, disabled && styles.disabled]}
         disabled={disabled}
@@ -31,7 +29,7 @@ export function BottomButton({ title, disabled, onPress }: BottomButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingTop: 12, paddingHorizontal: 24, backgroundColor: 'white' },
+  bar: { paddingBottom: 16, paddingTop: 12, paddingHorizontal: 24, backgroundColor: 'white' },
   button: { alignSelf: 'stretch', minHeight: 52, borderWidth: 2, borderRadius: 26 },
   disabled: { opacity: 0.35 },
 });

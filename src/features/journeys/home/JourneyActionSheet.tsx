@@ -34,10 +34,7 @@ export const JourneyActionSheet = withAppContext(['localAdvices', 'remoteAdvices
   }, [sheet]);
 
   return (
-    <MovingView
-      motion={sheet.motion}
-      style={[styles.sheet, { height: window.height - NAVIGATION_TOP_AREA_HEIGHT - bottom, bottom }]}
-    >
+    <MovingView motion={sheet.motion} style={[styles.sheet, { height: window.height - NAVIGATION_TOP_AREA_HEIGHT - bottom }]}>
       <View {...sheet.handlers} style={[styles.header, draggedUpAndDown]}>
         <View style={styles.handle} />
         <View style={styles.title}>
@@ -59,6 +56,7 @@ const styles = StyleSheet.create({
   sheet: {
     position: 'absolute',
     right: 0,
+    bottom: 0,
     left: 0,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Dialog } from '../../../common/components/Dialog';
@@ -36,7 +35,6 @@ type PaymentOfProps = FromAppContext<'orderManager'> & { orderId: string; naviga
 
 const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderManager, orderId, navigation }: PaymentOfProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const [order] = useState(() => orderManager.setCurrent(orderId));
   useEffect(() => () => orderManager.leave(order), [order, orderManager]);
   const { state, load } = useLoadable(() => order.refresh());
@@ -74,7 +72,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
         disabled={step !== 'open'}
         onChooseCoupons={() => navigation.navigate('CouponChoosing')}
       />
-      <View style={[styles.bar, { paddingBottom: bottom + 12, borderTopColor: colors.lineGray }]}>
+      <View style={[styles.bar, { borderTopColor: colors.lineGray }]}>
         <HeadlineTextV2>{`¥${inYuan(order.totalFee)}`}</HeadlineTextV2>
         {order.canBePaid ? (
           <Button
@@ -95,6 +93,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
 
 const styles = StyleSheet.create({
   bar: {
+    paddingBottom: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -27,7 +27,7 @@ export const RecordSheet = ({ visible, title, onClose, children }: RecordSheetPr
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 24, paddingHorizontal: 24, paddingBottom: 32 },
+  content: { flexShrink: 1, gap: 24, paddingHorizontal: 24, paddingBottom: 32 },
   title: { marginHorizontal: 32, textAlign: 'center' },
   cross: { position: 'absolute', top: 8, right: 8, width: 48, height: 48 },
 });

@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DeviceHeight } from '../../../common/components/deviceSize';
@@ -7,6 +7,7 @@ import { Hud } from '../../../common/components/Hud';
 import { HeadlineTextV2 } from '../../../common/components/typography';
 import { reasonOf } from '../../../ground/requests';
 import { phone } from '../../../platform/phone';
+import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { BackButton } from './BackButton';
 import { BlackButton } from './BlackButton';
 import { PAGE_BOTTOM, PAGE_SIDES } from './pageSpace';
@@ -21,7 +22,9 @@ interface DetailsPageProps {
 }
 
 export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: DetailsPageProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  // As high as its place was at first, so that nothing moves when the keyboard takes a part of it.
+  const minHeight = DeviceHeight - bottom;
   const hud = useRef<Hud>(null);
   const saving = useRef(false);
 
@@ -38,11 +41,7 @@ export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: De
   return (
     <View style={styles.page}>
       <Hud ref={hud} />
-      <ScrollView
-        style={styles.page}
-        contentContainerStyle={[styles.content, { paddingTop: top + 8 }]}
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView style={styles.page} contentContainerStyle={[styles.content, { minHeight, paddingTop: top + 8 }]}>
         <BackButton onPress={onBack} />
         <HeadlineTextV2 style={styles.title}>
           请填写个人信息（{step}/<HeadlineTextV2 color="gray30">2）</HeadlineTextV2>
@@ -50,15 +49,14 @@ export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: De
         {children}
         <View style={styles.space} />
         <BlackButton title="下一步" disabled={!isComplete} onPress={() => void submit()} />
-      </ScrollView>
+      </FormScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // As high as the window was at first, so that nothing moves when the keyboard takes a part of it.
-  content: { minHeight: DeviceHeight, paddingHorizontal: PAGE_SIDES, paddingBottom: PAGE_BOTTOM },
+  content: { paddingHorizontal: PAGE_SIDES, paddingBottom: PAGE_BOTTOM },
   title: { marginTop: 4 },
   space: { flexGrow: 1, minHeight: 32 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useBottomEdge } from '../../../../common/components/bottomEdge';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/Icon';
 import { PageCarousel, type PageCarouselProps } from '../../../../common/components/PageCarousel';
@@ -38,8 +39,9 @@ type GuideProps = Omit<TestGuidePopupProps, 'isVisible' | 'handleClosePop'> & { 
 function Guide({ onClose, isShowButton, dataType, keyArr, blankCloseDisabled, onClickButton, ...carousel }: GuideProps) {
   const { colors, bigText } = useTheme();
   const { width: screenWidth, height: screenHeight } = useWindowDimensions();
+  const edge = useBottomEdge();
   const width = Math.min(screenWidth - 48, 420);
-  const height = Math.min(bigText ? 500 : 420, screenHeight - 180);
+  const height = Math.min(bigText ? 500 : 420, screenHeight - edge - 180);
 
   function go() {
     onClickButton?.();
@@ -47,7 +49,7 @@ function Guide({ onClose, isShowButton, dataType, keyArr, blankCloseDisabled, on
   }
 
   return (
-    <View style={styles.layer}>
+    <View style={[styles.layer, { paddingBottom: 40 + edge }]}>
       <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={blankCloseDisabled ? undefined : onClose} />
       <PageCarousel width={width} height={height} {...carousel}>
         {guideSteps(dataType, keyArr).map((step, index) => (
@@ -81,7 +83,7 @@ const Page = ({ step: { title, text, pic }, number }: { step: GuideStep; number:
 );
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 40 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   page: { flex: 1, gap: 16, padding: 20, borderRadius: 24, backgroundColor: 'white' },
   title: { textAlign: 'center' },
   box: { flex: 1, gap: 4, padding: 16, borderRadius: 16, backgroundColor: '#F1F9F9' },
