@@ -37,7 +37,8 @@ export function SafeSpace({ style, horizontal, children }: SafeSpaceProps) {
 export const SafeScrollView = ({ children, ...props }: ComponentPropsWithRef<typeof ScrollView>) => (
   <SafeSpace style={props.style} horizontal={props.horizontal}>
     {(top, bottom) => (
-      <ScrollView {...props}>
+      // Else the first tap on a sheet that belongs to its content would only close the keyboard.
+      <ScrollView keyboardShouldPersistTaps="handled" {...props}>
         {top}
         {children}
         {bottom}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../../../platform/views/Motion';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { ZoomArea } from '../../../platform/views/ZoomArea';
+import { useBottomEdge } from '../bottomEdge';
 import { DeviceWidth } from '../deviceSize';
 import { PageMotion } from '../PageMotion';
 import { swipedSideways } from '../swipeSideways';
@@ -20,6 +21,7 @@ export default function PicturePages({ pictures, onClose }: PicturePagesProps) {
   const isEnlarged = useRef(false);
   const [motion] = useState(() => new PageMotion(DeviceWidth, pictures.length - 1, setPlace, () => !isEnlarged.current));
   const isSecondTap = useSecondTap();
+  const edge = useBottomEdge();
 
   const count = pictures.length;
   const near = pictures.map((uri, index) => ({ uri, index })).filter(({ index }) => Math.abs(index - place) <= 1);
@@ -39,7 +41,7 @@ export default function PicturePages({ pictures, onClose }: PicturePagesProps) {
           </View>
         ))}
       </MovingView>
-      {count > 1 && <UnScaleText style={styles.place}>{`${place + 1}/${count}`}</UnScaleText>}
+      {count > 1 && <UnScaleText style={[styles.place, { bottom: 32 + edge }]}>{`${place + 1}/${count}`}</UnScaleText>}
     </View>
   );
 }
@@ -48,5 +50,5 @@ const styles = StyleSheet.create({
   window: { flex: 1 },
   page: { position: 'absolute', top: 0, bottom: 0, width: DeviceWidth },
   picture: { width: '100%', height: '100%' },
-  place: { position: 'absolute', bottom: 32, alignSelf: 'center', color: 'white', fontSize: 14, pointerEvents: 'none' },
+  place: { position: 'absolute', alignSelf: 'center', color: 'white', fontSize: 14, pointerEvents: 'none' },
 });

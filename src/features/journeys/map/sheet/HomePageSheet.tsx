@@ -1,5 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { More } from '../../../../common/components/controls/More';
 import { DeviceHeight } from '../../../../common/components/deviceSize';
@@ -45,7 +46,8 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
   healthDataManager,
   userProfile,
 }: Props) {
-  const [sheet] = useState(() => new SheetMotion(TALL - LOW, false));
+  const height = TALL - useSafeAreaInsets().bottom;
+  const [sheet] = useState(() => new SheetMotion(height - LOW, false));
   const updates = usePositionMonitor(() => new SheetUpdates({ session, headLineManager }));
   // All that counts days is drawn again at midnight.
   const { today } = clock;
@@ -64,7 +66,7 @@ export const HomePageSheet = withAppContext(stores)(function HomePageSheet({
   const { statisticList, statisticLength = 0 } = headLineManager.spectrumDataStatistic.risks;
   const risks = statisticLength > 0 ? statisticList[0]! : '--';
   return (
-    <MovingView motion={sheet.motion} style={styles.sheet}>
+    <MovingView motion={sheet.motion} style={[styles.sheet, { height }]}>
       <View {...sheet.handlers} style={[styles.header, draggedUpAndDown]}>
         <View style={styles.pill}>
           <Icon icon={IconNames.MESSAGE_BOX!} size={16} color="white" />
@@ -138,7 +140,7 @@ const Section = ({ title, onMore, children }: { title: string; onMore?: () => vo
 );
 
 const styles = StyleSheet.create({
-  sheet: { position: 'absolute', right: 0, bottom: 0, left: 0, height: TALL },
+  sheet: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   header: { alignItems: 'center', justifyContent: 'center', height: HEADER },
   pill: {
     flexDirection: 'row',
