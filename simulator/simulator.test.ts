@@ -178,3 +178,19 @@ test('a busy toilet takes no second test, and its test can be hurried to the res
   expect(toilet.state.slots[0]?.dipstick?.left_count).toBe(29);
   expect(toilet.tests.size).toBe(0);
 });
+
+test('covers and portraits are pictures that a phone can draw', async () => {
+  const { articles, content, storage } = simulator;
+  const covers = [
+    ...articles.list.filter(({ cover }) => cover).map(({ _id }) => `/sites/article_covers/${_id}`),
+    ...content.articles.filter(({ cover }) => cover).map(({ id }) => `/sites/content/${id}/cover`),
+  ];
+  const pictures = await Promise.all(covers.map(async (path) => (await fetch(simulator.url + path)).arrayBuffer()));
+  const portraits = ['13800138001', '13800138002'].map(
+    (mobile) => storage.find(simulator.accountOf(mobile)!.profile.avatar!.filename)!.bytes!,
+  );
+  const formats = [...pictures.map((picture) => Buffer.from(picture)), ...portraits].map((bytes) =>
+    bytes.toString('ascii', 1, 4),
+  );
+  expect(new Set(formats)).toEqual(new Set(['PNG']));
+});

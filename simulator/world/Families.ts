@@ -1,5 +1,3 @@
-import manWithBeard from '@iconify-icons/fluent-emoji-flat/man-beard-light';
-import oldMan from '@iconify-icons/fluent-emoji-flat/old-man-light';
 import { randomUUID } from 'node:crypto';
 
 import { clock } from '../clock';
@@ -7,6 +5,7 @@ import { collection, done, Refusal } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
 import type { Simulator } from '../Simulator';
 import type { Account } from './Accounts';
+import { pictureFile } from './pictures';
 import { ageGroupScreening } from './screening';
 import type { World } from './World';
 
@@ -89,7 +88,7 @@ export class Families implements World {
       mobile: '13800138001',
       name: '林建国',
       gender: 'M' as const,
-      avatar: this.portrait(oldMan.body),
+      avatar: this.portrait('old-man'),
       birth_date: Date.UTC(clock.dayjs().year() - 57, 0, 2) / 1000,
       /** He is in the research on heart failure. */
       tags: ['proj_x52'],
@@ -98,7 +97,7 @@ export class Families implements World {
       mobile: '13800138002',
       name: '陈立',
       gender: 'M' as const,
-      avatar: this.portrait(manWithBeard.body),
+      avatar: this.portrait('man-beard'),
       birth_date: Date.UTC(1992, 1, 9) / 1000,
     };
     const theFather = accounts.add(father);
@@ -106,12 +105,10 @@ export class Families implements World {
     channels.writeAdvice(theFather.uid, 'quorvel', ageGroupScreening);
   }
   /** So that people are told apart by their faces. */
-  private portrait(drawing: string) {
+  private portrait(name: string) {
     const { storage } = this.simulator;
-    const filename = storage.reserve('image/svg+xml');
-    storage.find(filename)!.bytes = Buffer.from(
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-3 -3 38 38"><path fill="#cdebe8" d="M-3-3h38v38H-3z"/>${drawing}</svg>`,
-    );
+    const filename = storage.reserve('image/png');
+    storage.find(filename)!.bytes = pictureFile(name);
     return { filename };
   }
 }

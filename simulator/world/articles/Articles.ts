@@ -1,7 +1,7 @@
-import { coverPicture, type Cover } from '../../pages/coverPicture';
 import { paragraphs, readingPage } from '../../pages/readingPage';
 import { collection, Refusal, resource } from '../../server/answers';
 import { anyone, signedIn } from '../../server/routes';
+import { coverPicture } from '../pictures';
 import type { World } from '../World';
 import { deviceHelp } from './deviceHelp';
 import { healthLife } from './healthLife';
@@ -18,7 +18,8 @@ export interface Article {
   created_time: number;
   updated_time: number;
   paragraphs: string[];
-  cover?: Cover;
+  /** The name of its picture. */
+  cover?: string;
 }
 
 /** Short texts to read, each with a web page. */

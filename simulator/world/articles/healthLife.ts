@@ -1,24 +1,3 @@
-import heart from '@iconify-icons/fluent-emoji-flat/anatomical-heart';
-import bed from '@iconify-icons/fluent-emoji-flat/bed';
-import bone from '@iconify-icons/fluent-emoji-flat/bone';
-import broccoli from '@iconify-icons/fluent-emoji-flat/broccoli';
-import chair from '@iconify-icons/fluent-emoji-flat/chair';
-import clipboard from '@iconify-icons/fluent-emoji-flat/clipboard';
-import rice from '@iconify-icons/fluent-emoji-flat/cooked-rice';
-import cup from '@iconify-icons/fluent-emoji-flat/cup-with-straw';
-import droplet from '@iconify-icons/fluent-emoji-flat/droplet';
-import eye from '@iconify-icons/fluent-emoji-flat/eye';
-import footprints from '@iconify-icons/fluent-emoji-flat/footprints';
-import milk from '@iconify-icons/fluent-emoji-flat/glass-of-milk';
-import pill from '@iconify-icons/fluent-emoji-flat/pill';
-import apple from '@iconify-icons/fluent-emoji-flat/red-apple';
-import salt from '@iconify-icons/fluent-emoji-flat/salt';
-import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
-import sun from '@iconify-icons/fluent-emoji-flat/sun';
-import thermometer from '@iconify-icons/fluent-emoji-flat/thermometer';
-import toilet from '@iconify-icons/fluent-emoji-flat/toilet';
-import toothbrush from '@iconify-icons/fluent-emoji-flat/toothbrush';
-
 import { clock } from '../../clock';
 import type { Article } from './Articles';
 
@@ -26,8 +5,7 @@ interface Text {
   _id: string;
   title: string;
   summary: string;
-  picture: { body: string };
-  hue: number;
+  cover: string;
   paragraphs: string[];
 }
 
@@ -36,8 +14,7 @@ const texts: Text[] = [
     _id: 'morning_urine',
     title: '为什么医生总要晨尿',
     summary: '睡了一夜的尿液最浓，也最诚实',
-    picture: toilet,
-    hue: 178,
+    cover: 'toilet',
     paragraphs: [
       '夜里不喝水，肾脏把一整晚的废物浓缩在一起。少量的蛋白、糖或红细胞，在稀释的尿里可能查不出来，在晨尿里却很明显。',
       '起床后先不要喝水，第一次排尿时放掉开头的一小段，留取中间的部分。开头的那一段冲走了尿道口的细菌，结果会更干净。',
@@ -48,8 +25,7 @@ const texts: Text[] = [
     _id: 'urine_colour',
     title: '尿液的颜色在说什么',
     summary: '从浅黄到浓茶色，哪些需要留意',
-    picture: droplet,
-    hue: 44,
+    cover: 'droplet',
     paragraphs: [
       '浅黄、透明，说明水分刚刚好。颜色越深，身体越缺水：喝两杯水，过两个小时再看一次。',
       '红心火龙果、甜菜和某些维生素会让尿液变红或变成亮黄色，停吃一天就会恢复。',
@@ -60,8 +36,7 @@ const texts: Text[] = [
     _id: 'drink_enough',
     title: '一天八杯水，真的需要吗',
     summary: '口渴、天气和运动，比杯数更可靠',
-    picture: cup,
-    hue: 200,
+    cover: 'cup-with-straw',
     paragraphs: [
       '一般成年人每天喝 1500 到 1700 毫升就够了，大约七八杯。汤、粥和水果里的水也算在内。',
       '出汗多、发烧或腹泻时要多喝一些；心脏或肾脏不好的人，请按医生说的量来喝。',
@@ -72,8 +47,7 @@ const texts: Text[] = [
     _id: 'less_salt',
     title: '少吃一勺盐，血压先知道',
     summary: '藏在酱油、挂面和零食里的盐',
-    picture: salt,
-    hue: 210,
+    cover: 'salt',
     paragraphs: [
       '每天的盐不要超过 5 克，大约是一个啤酒瓶盖平平的一盖。许多人吃进去的，是它的两倍。',
       '酱油、榨菜、火腿肠、挂面和话梅都很咸。炒菜出锅前再放盐，舌头尝到的咸味一样，用量却能少三分之一。',
@@ -84,8 +58,7 @@ const texts: Text[] = [
     _id: 'measure_blood_pressure',
     title: '在家量血压，先坐五分钟',
     summary: '同一只手臂，同一个时间，数值才可信',
-    picture: stethoscope,
-    hue: 190,
+    cover: 'stethoscope',
     paragraphs: [
       '量之前半小时不抽烟、不喝咖啡、不运动，上过厕所后，背靠椅子安静地坐五分钟。',
       '袖带绑在裸露的上臂，和心脏一样高，松紧以能伸进两根手指为准。量的时候不说话，双脚平放，不要跷腿。',
@@ -96,8 +69,7 @@ const texts: Text[] = [
     _id: 'deep_sleep',
     title: '睡不着的时候，先离开床',
     summary: '让床只和睡觉有关',
-    picture: bed,
-    hue: 250,
+    cover: 'bed',
     paragraphs: [
       '躺下二十分钟还醒着，就起来坐一会儿，开一盏暗灯，听听轻音乐。困了再回到床上。这样身体会重新记住：床是用来睡觉的。',
       '每天在同一个时间起床，周末也一样。前一晚没睡好，第二天也不要补觉太久，午睡控制在半小时以内。',
@@ -108,8 +80,7 @@ const texts: Text[] = [
     _id: 'ten_thousand_steps',
     title: '不必走一万步',
     summary: '六千步开始，身体就已经受益',
-    picture: footprints,
-    hue: 130,
+    cover: 'footprints',
     paragraphs: [
       '一万步最早只是一句宣传语。对大多数人来说，每天走六千到八千步，心脏和血管就能得到大部分的好处。',
       '比步数更重要的是快慢：微微出汗，还能说话，但唱不了歌，就是合适的速度。',
@@ -120,8 +91,7 @@ const texts: Text[] = [
     _id: 'sit_less',
     title: '久坐一小时，起来两分钟',
     summary: '不需要健身房，只需要站起来',
-    picture: chair,
-    hue: 28,
+    cover: 'chair',
     paragraphs: [
       '坐着不动时，腿上的肌肉几乎停止工作，血糖和血脂也就消耗得慢。即使下班后去运动，也补不回一整天的久坐。',
       '每小时站起来两分钟：接杯水，伸展肩膀，踮脚二十次。打电话的时候站着打，也是好办法。',
@@ -131,8 +101,7 @@ const texts: Text[] = [
     _id: 'vegetables',
     title: '一餐里的蔬菜，应该占一半',
     summary: '用盘子来分，不用称重',
-    picture: broccoli,
-    hue: 110,
+    cover: 'broccoli',
     paragraphs: [
       '把盘子分成两半：一半放蔬菜，另一半再分给主食和鱼、肉、蛋、豆腐。这样一餐的比例就不会错。',
       '深绿色、橙色和紫色的蔬菜营养更多。先焯水再凉拌，或者大火快炒，都能留住大部分的维生素。',
@@ -143,8 +112,7 @@ const texts: Text[] = [
     _id: 'slow_sugar',
     title: '同样一碗饭，怎样让血糖升得慢',
     summary: '换一换顺序，加一把杂粮',
-    picture: rice,
-    hue: 50,
+    cover: 'cooked-rice',
     paragraphs: [
       '先吃菜，再吃肉，最后吃饭。只是换了顺序，饭后的血糖就会升得更平缓。',
       '煮饭时用三分之一的糙米、燕麦或红豆代替白米。粥煮得越烂，血糖升得越快，不如吃干饭。',
@@ -155,8 +123,7 @@ const texts: Text[] = [
     _id: 'fruit_time',
     title: '水果什么时候吃都可以',
     summary: '重要的是吃多少，和怎么吃',
-    picture: apple,
-    hue: 355,
+    cover: 'red-apple',
     paragraphs: [
       '“早上是金，晚上是铁”没有根据。每天 200 到 350 克水果，大约是一个苹果加一个橘子，什么时候吃都好。',
       '整个吃，不要榨汁。榨汁去掉了膳食纤维，一杯橙汁里却有三四个橙子的糖。',
@@ -167,8 +134,7 @@ const texts: Text[] = [
     _id: 'calcium',
     title: '骨头汤补不了钙',
     summary: '牛奶、豆腐和绿叶菜才是好来源',
-    picture: bone,
-    hue: 30,
+    cover: 'bone',
     paragraphs: [
       '骨头里的钙几乎不溶于水。熬得发白的汤，白色来自脂肪，一大碗里的钙还不如一口牛奶。',
       '每天一杯牛奶或酸奶，一块豆腐，一大份绿叶菜，钙就基本够了。',
@@ -179,8 +145,7 @@ const texts: Text[] = [
     _id: 'milk_discomfort',
     title: '一喝牛奶就肚子胀怎么办',
     summary: '多半是乳糖不耐受，不是过敏',
-    picture: milk,
-    hue: 215,
+    cover: 'glass-of-milk',
     paragraphs: [
       '很多成年人分解乳糖的能力变弱了，空腹喝一大杯牛奶，就会腹胀、排气或腹泻。',
       '可以从小半杯开始，和面包一起吃，慢慢加量；也可以换成酸奶、奶酪，或者无乳糖的牛奶。',
@@ -191,8 +156,7 @@ const texts: Text[] = [
     _id: 'sunshine',
     title: '晒太阳，十五分钟就够',
     summary: '隔着玻璃晒，身体得不到维生素 D',
-    picture: sun,
-    hue: 40,
+    cover: 'sun',
     paragraphs: [
       '皮肤晒到太阳，会自己合成维生素 D，帮助身体吸收钙。玻璃会挡住其中有用的那部分光。',
       '上午十点前或下午四点后，露出手臂和小腿，晒十五分钟左右。皮肤发红就是晒多了。',
@@ -203,8 +167,7 @@ const texts: Text[] = [
     _id: 'tired_eyes',
     title: '看屏幕二十分钟，看远处二十秒',
     summary: '眼睛干涩，常常只是忘了眨眼',
-    picture: eye,
-    hue: 205,
+    cover: 'eye',
     paragraphs: [
       '盯着屏幕时，眨眼的次数会减少一半以上，眼睛自然又干又酸。',
       '每二十分钟，抬头看六米以外的地方二十秒，再慢慢地眨十次眼睛。',
@@ -215,8 +178,7 @@ const texts: Text[] = [
     _id: 'brush_well',
     title: '刷牙出血，更要好好刷',
     summary: '牙龈在发炎，不是刷得太用力',
-    picture: toothbrush,
-    hue: 185,
+    cover: 'toothbrush',
     paragraphs: [
       '牙龈出血，多半是牙缝里的菌斑引起了炎症。越不敢刷，菌斑越多，出血也越厉害。',
       '软毛牙刷斜着对准牙龈边缘，小幅度地来回刷，一次两分钟。每晚再用一次牙线。',
@@ -227,8 +189,7 @@ const texts: Text[] = [
     _id: 'fever',
     title: '发烧到多少度才吃退烧药',
     summary: '看体温，更要看人舒不舒服',
-    picture: thermometer,
-    hue: 8,
+    cover: 'thermometer',
     paragraphs: [
       '体温超过 38.5℃，或者人很难受时，可以吃一次退烧药。两次之间至少隔六个小时，不要同时吃两种。',
       '多喝温水，穿得宽松一些，不要捂汗，也不要用酒精擦身。',
@@ -239,8 +200,7 @@ const texts: Text[] = [
     _id: 'medicine_with_water',
     title: '吃药，请用一杯白开水',
     summary: '茶、牛奶和柚子汁，都可能改变药效',
-    picture: pill,
-    hue: 170,
+    cover: 'pill',
     paragraphs: [
       '牛奶里的钙会让一些抗生素失去作用；柚子汁会让部分降压药、降脂药在身体里变得过多。',
       '用一杯温水送服，站着或坐着吃，吃完不要马上躺下，药片才不会粘在食管里。',
@@ -251,8 +211,7 @@ const texts: Text[] = [
     _id: 'heart_signs',
     title: '这几种不舒服，请马上打 120',
     summary: '心脏求救时，不一定是胸口痛',
-    picture: heart,
-    hue: 350,
+    cover: 'anatomical-heart',
     paragraphs: [
       '胸口像被重物压住，超过十五分钟不缓解；疼痛传到左臂、后背、下巴；突然出冷汗、恶心、喘不过气，都可能是心梗。',
       '立刻停下活动，坐下或躺下，拨打 120，把门打开，等人来。不要自己开车去医院。',
@@ -263,8 +222,7 @@ const texts: Text[] = [
     _id: 'read_a_report',
     title: '体检报告上的箭头，不都是坏消息',
     summary: '三步看懂一张化验单',
-    picture: clipboard,
-    hue: 178,
+    cover: 'clipboard',
     paragraphs: [
       '第一步，看超出了多少。刚刚越过参考范围一点点，常常只是前一晚没睡好，或者吃得太油。',
       '第二步，和以前的比一比。一直稳定的数值，比一次突然的变化更让人放心。把每年的报告拍下来，放在一起看。',
@@ -277,7 +235,7 @@ const DAYS_BETWEEN = 5;
 
 /** What there is to read in the encyclopedia, the newest first. */
 export const healthLife = (): Article[] =>
-  texts.map(({ picture, hue, ...text }, index) => {
+  texts.map((text, index) => {
     const time = clock
       .dayjs()
       .startOf('day')
@@ -289,6 +247,5 @@ export const healthLife = (): Article[] =>
       tags: [],
       created_time: time,
       updated_time: time,
-      cover: { body: picture.body, hue },
     };
   });

@@ -1,9 +1,9 @@
 import { clock } from '../../clock';
-import { coverPicture } from '../../pages/coverPicture';
 import { paragraphs, readingPage } from '../../pages/readingPage';
 import { Refusal, resource } from '../../server/answers';
 import type { ApiRequest } from '../../server/ApiRequest';
 import { anyone, signedIn } from '../../server/routes';
+import { coverPicture } from '../pictures';
 import type { World } from '../World';
 import { newestArticles, newestBanners } from './pieces';
 

@@ -1,7 +1,3 @@
-import drop from '@iconify-icons/fluent-emoji-flat/droplet';
-import salad from '@iconify-icons/fluent-emoji-flat/green-salad';
-import moon from '@iconify-icons/fluent-emoji-flat/person-in-bed';
-import walk from '@iconify-icons/fluent-emoji-flat/woman-walking';
 import { clock } from '../../clock';
 
 export interface Article {
@@ -12,7 +8,8 @@ export interface Article {
   /** Unix seconds. */
   publishTime: number;
   paragraphs: string[];
-  cover?: { body: string; hue: number };
+  /** The name of its picture. */
+  cover?: string;
 }
 
 const daysAgo = (days: number) => clock.unix() - days * 86_400;
@@ -24,7 +21,7 @@ export const newestArticles: Article[] = [
     subtitle: '尿液的颜色会告诉你答案：淡黄色刚刚好，深黄色就该喝水了。',
     readCount: 3628,
     publishTime: daysAgo(1),
-    cover: { body: drop.body, hue: 200 },
+    cover: 'droplet',
     paragraphs: [
       '成年人每天大约需要 1500 至 1700 毫升水，天热或运动后还要更多。',
       '不要等口渴了才喝。早晨起床一杯，两餐之间各一杯，睡前少喝一点，夜里就不用频繁起身。',
@@ -37,7 +34,7 @@ export const newestArticles: Article[] = [
     subtitle: '固定的起床时间，比早睡更容易坚持。',
     readCount: 2190,
     publishTime: daysAgo(3),
-    cover: { body: moon.body, hue: 250 },
+    cover: 'person-in-bed',
     paragraphs: ['每天在同一时间起床，身体会自己找到入睡的时间。', '睡前一小时放下手机，把灯光调暗，让自己慢下来。'],
   },
   {
@@ -46,7 +43,7 @@ export const newestArticles: Article[] = [
     subtitle: '从不喝汤底开始，每天不超过 5 克盐。',
     readCount: 1745,
     publishTime: daysAgo(6),
-    cover: { body: salad.body, hue: 120 },
+    cover: 'green-salad',
     paragraphs: ['酱油、咸菜和火腿里都藏着盐。', '用柠檬、葱姜和香草提味，两周后口味就会变淡。'],
   },
   {
@@ -55,7 +52,7 @@ export const newestArticles: Article[] = [
     subtitle: '十分钟就有效果，不必走得很快。',
     readCount: 1204,
     publishTime: daysAgo(9),
-    cover: { body: walk.body, hue: 30 },
+    cover: 'woman-walking',
     paragraphs: ['饭后半小时内慢走十分钟，可以让血糖升得更慢。', '膝盖不适的时候，原地踏步也可以。'],
   },
 ];
