@@ -62,7 +62,7 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once for each oldest datum and window
   }, [hasData, isAtOldest, oldest, start]);
 
-  const pan = useChartDrag(motion, {
+  const { drag, tap } = useChartDrag(motion, {
     isEnabled: scrollEnabled && !props.closePanResponder,
     room: window.room,
     onTap: pickNearest,
@@ -79,13 +79,13 @@ function Chart<Datum>({ timeScale = 'week', width = DeviceWidth, scrollEnabled =
   ];
   return (
     <View
-      {...pan}
+      {...drag}
       {...adjustable(pickNext)}
       accessibilityLabel="图表"
       aria-valuetext={pickedText?.join(' ') ?? '未选择'}
       style={[styles.chart, { width }, swipedSideways]}
     >
-      <View style={styles.untouched}>
+      <View {...tap} style={styles.plot}>
         <ChartGround {...props} width={width} left={left} yOf={yOf} />
         <View style={[styles.window, { left: left - PLOT.edge }]}>
           <MovingView motion={motion} style={[styles.content, { width, left: PLOT.edge - left }]}>
@@ -110,7 +110,7 @@ const readableValue = (value: unknown) => (value === undefined || Number.isNaN(v
 
 const styles = StyleSheet.create({
   chart: { height: PLOT.height, overflow: 'hidden' },
-  untouched: { flex: 1, pointerEvents: 'none' },
+  plot: { flex: 1, pointerEvents: 'box-only' },
   window: { position: 'absolute', top: 0, bottom: 0, right: 0, overflow: 'hidden' },
   content: { position: 'absolute', top: 0, bottom: 0 },
 });
