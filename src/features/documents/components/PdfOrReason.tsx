@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceWidth } from '../../../common/components/deviceSize';
@@ -8,7 +9,7 @@ import { PdfFile } from '../../../platform/views/PdfFile';
 
 interface PdfOrReasonProps {
   path?: string;
-  /** What people read when nobody can tell whether the file is there. */
+  /** What people read when the file is damaged, or nobody can tell whether it is there. */
   failure: string;
 }
 
@@ -18,9 +19,10 @@ export function PdfOrReason({ path, failure }: PdfOrReasonProps) {
     if (!path) throw new Error('There is no path');
     return phone.files.exists(path);
   }, path);
-  if (path && exists) return <PdfFile path={path} />;
+  const [damaged, setDamaged] = useState<string>();
+  if (path && exists && path !== damaged) return <PdfFile path={path} onError={() => setDamaged(path)} />;
 
-  const message = exists === false ? '找不到该文件！' : state === 'failed' && failure;
+  const message = exists === false ? '找不到该文件！' : (exists || state === 'failed') && failure;
   return (
     <View style={styles.screen}>
       <HeadTextV2 style={styles.message}>{message}</HeadTextV2>
