@@ -18,30 +18,27 @@ async function interrupt(app: App) {
   await expect(otherScreen(app.page)).toBeVisible();
 }
 
-/** Somebody follows their test up to its last phase. What it hands back brings the report. */
+/** Somebody follows their test. What it hands back lets the server write the report. */
 async function followTest(app: App, server: Simulator) {
   const { page } = app;
   await page.clock.install();
   const person = await askToStart(app, server);
   await app.pressNew('启动');
   await app.pressNew('去检测');
-  const goOn = () => server.healthTests.of(person.uid)[0]!.goOn!();
-  for (const phase of ['尿检模块启动中', '采样中']) {
-    await expect(page.getByText(phase)).toBeVisible();
-    goOn();
-  }
-  await expect(page.getByText('采样成功，检测中')).toBeVisible();
-  return async function finish() {
-    goOn();
-    await app.letPass(30_000);
-    await expect(page.getByText('不清楚如何检测?快来戳我')).not.toBeAttached({ timeout: 45_000 });
-  };
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+  return () => server.reports.finishTest(person.uid);
+}
+
+/** The app asks for a new report from time to time. */
+async function reportIsFound(app: App) {
+  await app.letPass(30_000);
+  await expect(app.page.getByText('不清楚如何检测?快来戳我')).not.toBeAttached({ timeout: 45_000 });
 }
 
 async function askToStart(app: App, server: Simulator) {
   const person = server.addPerson();
   server.toilets.add({ serialNumber: '2024BBBK0019', owner: person.uid }).pace.millis = 0;
-  Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
+  Object.assign(server.healthTests.phases, { START: Infinity });
   await app.openSignedIn(person);
   await app.openLink('ToiletUrinalysisHome');
   await app.page.getByText('请选择你的检测项目').click();
@@ -129,7 +126,17 @@ test('what a screen shows over itself waits beneath the other screen', async ({ 
 
 /** Each leads to a wait, and hands back what ends it. */
 const waits: [what: string, wait: (app: App, server: Simulator) => Promise<() => Promise<unknown>>, afterwards: string][] = [
-  ['the report of a test', followTest, '基础健康报告'],
+  [
+    'the report of a test',
+    async (app, server) => {
+      const writeReport = await followTest(app, server);
+      return () => {
+        writeReport();
+        return reportIsFound(app);
+      };
+    },
+    '基础健康报告',
+  ],
   [
     'the end of the questions for a plan',
     async (app, server) => {
@@ -196,3 +203,12 @@ for (const [what, wait, afterwards] of waits) {
     await expect(page.getByText(afterwards, { exact: true }).filter({ visible: true }).last()).toBeVisible();
   });
 }
+
+test('a report that its own notification has opened shows once, and its test is over', async ({ app, page, server }) => {
+  const writeReport = await followTest(app, server);
+  await app.openLink('UrinalysisReport', { reportId: writeReport()._id, title: '基础健康报告' });
+  await reportIsFound(app);
+  await expect(heading(page, '基础健康报告')).toBeVisible();
+  await app.goBack();
+  await expect(page.getByRole('button', { name: '启动检测' })).toBeVisible();
+});
