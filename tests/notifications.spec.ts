@@ -114,15 +114,21 @@ test('a tick that nobody has confirmed does not let the next test start unasked'
   await expect(page.getByText('确定启动检测？')).toBeVisible();
 });
 
-test('what a screen shows over itself waits beneath the other screen', async ({ app, page }) => {
-  const notice = page.getByRole('button', { name: '知道了' });
-  await fromKit('说明')(app);
-  await expect(notice).toBeVisible();
-  await interrupt(app);
-  await expect(notice).toBeHidden();
-  await app.pressBack();
-  await expect(notice).toBeVisible();
-});
+for (const [button, shown] of [
+  ['说明', '知道了'],
+  ['新优惠券', '又一张券'],
+] as const) {
+  test(`what "${button}" shows over its screen waits beneath the other screen`, async ({ app, page, server }) => {
+    server.coupons.of(server.demo.uid).push({ _id: 'more', type: 'free_urinalysis', name: '又一张券', create_time: 7 });
+    const layer = page.getByRole('dialog').getByText(shown);
+    await fromKit(button)(app);
+    await expect(layer).toBeVisible();
+    await interrupt(app);
+    await expect(layer).toBeHidden();
+    await app.pressBack();
+    await expect(layer).toBeVisible();
+  });
+}
 
 /** Each leads to a wait, and hands back what ends it. */
 const waits: [what: string, wait: (app: App, server: Simulator) => Promise<() => Promise<unknown>>, afterwards: string][] = [

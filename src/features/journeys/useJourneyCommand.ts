@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import type { Hud } from '../../common/components/Hud';
 import { runUnderHud } from '../../common/components/runUnderHud';
 import type { Navigation } from '../../navigation/routeTypes';
+import { whenInFront } from '../../navigation/whenInFront';
 import type { JourneyCommand } from './journeyCommands';
 import type { JourneyManager } from './JourneyManager';
 
@@ -18,11 +19,10 @@ export function useJourneyCommand(navigation: Navigation, journeyManager: Journe
     if (isBusy.current) return;
     isBusy.current = true;
     const isDone = await runUnderHud(hud, () => journeyManager.carryOut(command));
-    // Whoever has gone elsewhere meanwhile stays there.
-    const leaves = isDone && !journeyManager.session.ended && navigation.isFocused();
+    const leaves = isDone && !journeyManager.session.ended;
     // While it closes, the screen can still be tapped.
     isBusy.current = leaves;
-    if (leaves) leadOn();
+    if (leaves) whenInFront(navigation, leadOn);
   }
 
   return { hud, send };

@@ -1,6 +1,6 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { showAlert } from '../../../common/components/showAlert';
+import { Dialog } from '../../../common/components/Dialog';
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
 import { anyRecord, expected, flag, number, recordOf, tableFrom, text } from '../../../ground/readers';
@@ -203,7 +203,8 @@ export class Messenger {
       await this._fileCache.getCachedFileOf({ content }); // the other app's own file may not stay
       if (!(await this.send({ type: 'file', content }))) throw new Error('The file did not arrive');
     };
-    const onFailed = (url: string) => showAlert(`分享${fileName(url)}失败，请在“对话专家”的页面中重发`);
+    const onFailed = (url: string) =>
+      void Dialog.alert({ title: `分享${fileName(url)}失败，请在“对话专家”的页面中重发`, outlives: 'screen' });
     const destination = { title: '发送给朔川专家', func: share, onFailed };
     return ShareManagerJS.getInstance().registerShare('pdf', this._uid, 'ask_doctor', () => [destination]);
   }

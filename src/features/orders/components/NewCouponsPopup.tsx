@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -23,7 +25,11 @@ let overlay: ReturnType<typeof mountOverlay> | null = null;
 /** Says whether it shows them: one popup at a time. */
 export function show(...[coupons, navigation, orderManager]: [readonly Coupon[], Navigation, OrderManager]) {
   if (overlay) return false;
-  overlay = mountOverlay(<NewCouponsPopup {...{ coupons, navigation, orderManager }} />);
+  overlay = mountOverlay(
+    <NavigationContext value={navigation as never}>
+      <NewCouponsPopup {...{ coupons, navigation, orderManager }} />
+    </NavigationContext>,
+  );
   return true;
 }
 
@@ -34,7 +40,9 @@ function close() {
 
 function NewCouponsPopup({ coupons, navigation, orderManager }: NewCouponsProps) {
   const { colors } = useTheme();
-  useDismissal(close);
+  // Coupons are announced once, so it waits beneath whatever covers its screen, as a guide does on the first visit.
+  useDismissal(close, 'screen');
+  useEffect(() => navigation.addListener('beforeRemove', close), [navigation]);
   return (
     <ModalLayer visible onRequestClose={close}>
       <View style={styles.backdrop}>
