@@ -228,6 +228,22 @@ test('a blood pressure outlives the meter, which switches itself off, and counts
   await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
 });
 
+test('a reading that people doubt is not sent because a notification has opened another screen', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { meter, documents } = await listenToMeter({ app, page, server });
+  meter.say(PRESSURE);
+  await press(page, '作废数据');
+  await app.openLink('Settings');
+  await expect(page.getByText('放大文字')).toBeVisible();
+  await page.clock.runFor(15_000);
+  await press(page, '确认');
+  await page.clock.runFor(15_000);
+  expect(documents()).toEqual([]);
+});
+
 test('a reading that is not theirs goes when people say so, and until then it counts on', async ({ app, page, server }) => {
   const { meter, documents } = await listenToMeter({ app, page, server });
   meter.say(PRESSURE);
