@@ -134,6 +134,17 @@ export class AndroidApp {
     await this.step(`pressing ${view.name} on ${this.topRoute.name}`, () => this.phone.display.tell(button, 'topClick'));
   }
 
+  /** Taps a field, and the keyboard comes up. */
+  async focus(name: string) {
+    const field = await this.find(name);
+    await this.step(`tapping ${name}`, () => this.phone.display.tell(field, 'topFocus'));
+    await this.showKeyboard();
+  }
+
+  showKeyboard() {
+    return this.step('the keyboard came up', () => this.phone.showKeyboard());
+  }
+
   async type(name: string, text: string) {
     const field = await this.find(name);
     await this.step(`typing in ${name}`, () => this.phone.display.tell(field, 'topChange', { text, eventCount: 1 }));

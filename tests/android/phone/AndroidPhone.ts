@@ -3,6 +3,7 @@ import type { WebSocket } from 'ws';
 import { Display } from './Display';
 import { Engine } from './Engine';
 import { expoGlobal } from './expoModules';
+import { INSETS, KEYBOARD_TOP, WINDOW } from './layout';
 import { reactNativeModules } from './reactNativeModules';
 
 /** What outlasts the app's end. */
@@ -53,6 +54,12 @@ export class AndroidPhone {
   /** An event of the phone, such as "keyboardDidShow". */
   emit(name: string, event: object) {
     this.engine.call(() => this.scriptModules.get('RCTDeviceEventEmitter')!().emit(name, this.engine.own(event)));
+  }
+
+  /** As `ReactRootView` tells it: its height counts from the top of the navigation bar, and the window keeps its size. */
+  showKeyboard() {
+    const height = WINDOW.height - INSETS.bottom - KEYBOARD_TOP;
+    this.emit('keyboardDidShow', { endCoordinates: { screenX: 0, screenY: KEYBOARD_TOP, width: WINDOW.width, height } });
   }
 
   stop() {

@@ -45,7 +45,9 @@ export class Display {
     completeRoot: (_root: number, children: Drawn[]) => this.engine.call(() => this.show(children)),
     registerEventHandler: (dispatch: Display['dispatch']) => (this.dispatch = dispatch),
     findShadowNodeByTag_DEPRECATED: (wanted: number) => this.root.shown.find(({ tag }) => tag === wanted)?.drawn,
-    dispatchCommand() {},
+    dispatchCommand({ view }: Drawn, command: string, [, y = 0]: number[]) {
+      if (command === 'scrollTo') view.scrollTo(y);
+    },
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
   };

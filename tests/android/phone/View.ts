@@ -23,9 +23,9 @@ export class View {
   children: View[] = [];
   /** Within its parent. */
   box = { x: 0, y: 0, width: 0, height: 0 };
-  scrolled = { x: 0, y: 0 };
   drawn?: Drawn;
   yoga?: YogaNode;
+  private scrolled = 0;
 
   constructor(
     readonly tag: number,
@@ -45,7 +45,17 @@ export class View {
   get place(): { x: number; y: number } {
     if (!this.parent || this.kind === 'RCTModalHostView') return { x: 0, y: 0 };
     const { place, scrolled } = this.parent;
-    return { x: place.x - scrolled.x + this.box.x, y: place.y - scrolled.y + this.box.y };
+    return { x: place.x + this.box.x, y: place.y - scrolled + this.box.y };
+  }
+
+  /** From where to where in the window's height. */
+  get span() {
+    return { top: this.place.y, bottom: this.place.y + this.box.height };
+  }
+
+  /** As far as the content of a scroll view allows. */
+  scrollTo(y: number) {
+    this.scrolled = Math.max(0, Math.min(y, this.children[0]!.box.height - this.box.height));
   }
 
   /** Itself, and all around it, innermost first. */

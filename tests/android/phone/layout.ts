@@ -6,6 +6,7 @@ import type { View } from './View';
 export const WINDOW = { width: 393, height: 852, scale: 2.75, fontScale: 1 };
 /** A status bar, and a navigation bar with three buttons. The window reaches under both. */
 export const INSETS = { top: 32, bottom: 48, left: 0, right: 0 };
+export const KEYBOARD_TOP = 520;
 
 const config = Yoga.Config.create();
 config.setErrata(Errata.All);

@@ -9,6 +9,8 @@ import { mute } from './mute';
 import { webSocketModule } from './network';
 import type { Drawn } from './View';
 
+const CONTAINED_BY = 16;
+
 const MUTE =
   `BlobModule Clipboard DeviceEventManager DialogManagerAndroid HeadlessJsTaskSupport KeyboardObserver NativeReactNativeFeatureFlagsCxx
   Networking RNCWebViewModule RNSModule
@@ -40,6 +42,7 @@ export function reactNativeModules(phone: AndroidPhone) {
     NativeDOMCxx: {
       ...display.measuring,
       linkRootNode: () => ({}),
+      compareDocumentPosition: ({ view }: Drawn, other: Drawn) => (other.view.lineage.includes(view) ? CONTAINED_BY : 0),
       getParentNode: ({ view }: Drawn) => view?.parent?.fiber,
     },
     NativeAnimatedModule: animatedModule(engine),

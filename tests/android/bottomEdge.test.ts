@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+
+import { openSignedIn, type AndroidApp } from './AndroidApp';
+import { INSETS, KEYBOARD_TOP, WINDOW } from './phone/layout';
+
+const BAR_TOP = WINDOW.height - INSETS.bottom;
+
+/** All of it shows above this line, and no scroll view around it cuts it off. */
+async function expectAbove(line: number, app: AndroidApp, name: string) {
+  const view = await app.find(name);
+  const frames = view.lineage.filter(({ kind }) => kind === 'RCTScrollView').map(({ span }) => span);
+  // Edges are rounded to pixels.
+  const [top, bottom] = [view.span.top + 0.5, view.span.bottom - 0.5];
+  expect.soft(top, `the top of ${name}`).toBeGreaterThan(Math.max(INSETS.top, ...frames.map(({ top }) => top)));
+  expect.soft(bottom, `the bottom of ${name}`).toBeLessThan(Math.min(line, ...frames.map(({ bottom }) => bottom)));
+}
+
+test("the chat's field lies above the navigation bar, and above the keyboard", async () => {
+  const field = '请输入您想说的话';
+  const app = await openSignedIn();
+  await app.open('NewConversation');
+  await expectAbove(BAR_TOP, app, field);
+  await app.focus(field);
+  await expectAbove(KEYBOARD_TOP, app, field);
+});
+
+test("a form's note and its button show above the keyboard", async () => {
+  const app = await openSignedIn();
+  await app.open('BloodPressureInput');
+  await app.focus('备注');
+  await expectAbove(KEYBOARD_TOP, app, '备注');
+  await expectAbove(KEYBOARD_TOP, app, '完成记录');
+});
+
+test("a sheet's 取消 lies above the navigation bar, and above the keyboard", async () => {
+  const app = await openSignedIn();
+  await app.open('UserProfile');
+  await app.press('头像');
+  await expectAbove(BAR_TOP, app, '取消');
+  await app.showKeyboard();
+  await expectAbove(KEYBOARD_TOP, app, '取消');
+});
