@@ -4,7 +4,7 @@ import { md5 } from '../../ground/md5';
 import { expected, recordOf, tableFrom, text } from '../../ground/readers';
 import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import type { FileStore } from '../../ground/storage';
+import { OWN_FILE, type FileStore } from '../../ground/storage';
 import { phone } from '../../platform/phone';
 import { fileExt } from '../documents/ShareManagerJS';
 import type { ChatMessage } from './ChatMessage';
@@ -37,7 +37,8 @@ export class MessageFileCache {
 
   /** The path of the message's file. Nothing when it cannot be had; this never fails. */
   async getCachedFileOf({ content: { uri, file_id } }: Pick<ChatMessage, 'content'>) {
-    for (const key of [uri, file_id]) {
+    // Whoever writes a message can name any id, but only this phone sets a `uri`.
+    for (const key of [uri, file_id && !WRAPPED.test(file_id) && file_id]) {
       if (!key) continue;
       try {
         return await this.getCachedFile(key);
@@ -74,10 +75,15 @@ export class MessageFileCache {
   private async load(key: string, name: string) {
     if (!(await this.files.exists(name))) {
       await this.files.ensureDir();
-      if (WRAPPED.test(key)) await this.files.download(name, key.replace(WRAPPED, ''));
+      if (WRAPPED.test(key)) await this.copy(key.replace(WRAPPED, ''), name);
       else await this.fetch(key, name);
     }
     return this.files.fullPath(name);
+  }
+
+  private async copy(source: string, name: string) {
+    if (!OWN_FILE.test(source)) throw new Error(`${source} is no file of the phone`);
+    await this.files.download(name, source);
   }
 
   private async fetch(file_id: string, name: string) {

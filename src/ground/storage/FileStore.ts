@@ -1,7 +1,7 @@
 import { phone } from '../../platform/phone';
 
 /** Addresses of the phone's own files. */
-const OWN_FILE = /^(file|content):\/\//;
+export const OWN_FILE = /^(file|content):\/\//;
 
 /** No file of anybody's: the sign-in page of a hotel's network comes in the place of every file. */
 const NO_PAGE = /^(?!text\/html)/;
