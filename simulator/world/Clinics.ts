@@ -73,7 +73,11 @@ export class Clinics implements World {
   ];
 
   constructor(private readonly simulator: Simulator) {
-    simulator.sockets.serve(NOTIFICATIONS);
+    simulator.sockets.serve(NOTIFICATIONS, undefined, ({ n, d }, socket) => {
+      const { server_timestamp = 0 } = this.messagesOf(socket.account.uid).at(-1) ?? {};
+      const has_missed_messages = n === 'set_timestamp' && server_timestamp > Number(Object(d).latest_timestamp);
+      if (has_missed_messages) socket.send('new_message', { server_timestamp, has_missed_messages });
+    });
   }
 
   /** Adds a message, and tells the account's phones that there is one. */

@@ -1,6 +1,5 @@
 import { action, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { CLOCK_LAG } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { expected } from '../../ground/readers';
 import { forList } from '../../ground/requests';
@@ -15,7 +14,7 @@ import type { ConversationEntry } from './conversationEntry';
 import { deliver, messageOf, resend, type Draft } from './delivery';
 import { loadResultOf } from './loadResultOf';
 import { MessageFileCache } from './MessageFileCache';
-import { endOfOlderPage, newestFirst, sortOut } from './messageLists';
+import { ASK_AGAIN_MS, endOfOlderPage, newestFirst, sortOut } from './messageLists';
 
 const PAGE = 30;
 /** Whose doctors answer where the server names no team. */
@@ -52,16 +51,22 @@ export class Conversation extends MessageChannelBase {
   /** The page before the oldest message. */
   readonly olderPage: Loadable<true>;
 
+  /** As the server counts, also while the chat is open. */
   private _unreadNum = 0;
   private _isOpen = false;
   /** When the newest message came that somebody has seen here. */
   private readUntil = 0;
+  private isReadHeldBack = false;
   private teamIds: readonly unknown[] = [];
   private _members: readonly string[] = [];
   private _lastMessage: ChatMessage | null = null;
+  /** What was written until then comes with the older pages. */
+  private readonly historyEnd: number;
   /** Since when messages may be missing, because the line was down. */
   private gapStart: number | null = null;
   private catchUps = 0;
+  private nextCatchUp?: ReturnType<typeof setTimeout>;
+  private readonly isListed: () => boolean;
   private readonly session: Session;
   readonly healthDataManager: HealthDataManager;
   private readonly emit: ConversationParts['emit'];
@@ -73,23 +78,27 @@ export class Conversation extends MessageChannelBase {
     this.emit = emit;
     this._convid = entry.convid;
     this._uid = session.uid;
+    this.historyEnd = entry.last_message?.server_timestamp ?? 0;
+    this.isListed = () => !session.ended && messageCenter.channels[this.id] === this;
     this._fileCache = new MessageFileCache(session, entry.convid);
     this.olderPage = new Loadable<true>(async () => {
       const unread_messages = await this.query({ before: endOfOlderPage(this.messages), limit: PAGE, sort: -1 });
       this._updateMessages({ unread_messages }, false);
       return true;
     }, session);
-    makeObservable<this, '_unreadNum' | '_lastMessage'>(this, {
+    makeObservable<this, '_unreadNum' | '_isOpen' | '_lastMessage' | 'markRead'>(this, {
       messages: observableRef,
       memberNames: observableRef,
       memberAvatars: observableRef,
       convDetails: observableRef,
       _unreadNum: observable,
+      _isOpen: observable,
       _lastMessage: observableRef,
       takeEntry: action,
       update: action,
       _updateMessages: action,
       _clearUnread: action,
+      markRead: action,
     });
     this.takeEntry(entry);
     messageCenter.registerChannel(this);
@@ -97,7 +106,7 @@ export class Conversation extends MessageChannelBase {
 
   override get coverData() {
     const newest = this.messages[0] ?? this._lastMessage;
-    return { unreadNum: this._unreadNum, timestamp: newest ? timeOf(newest) * 1000 : 0, text: null };
+    return { unreadNum: this._isOpen ? 0 : this._unreadNum, timestamp: newest ? timeOf(newest) * 1000 : 0, text: null };
   }
 
   /** What an entry does not say stays as it is. */
@@ -110,7 +119,6 @@ export class Conversation extends MessageChannelBase {
     this.memberAvatars = entry.member_avatars ?? this.memberAvatars;
     this._members = entry.members ?? this._members;
     this._lastMessage = entry.last_message ?? this._lastMessage;
-    if (this._isOpen) return;
     this._unreadNum = entry.unread_num ?? this._unreadNum;
     // There was no line to tell the server.
     if (this._unreadNum && (entry.last_message?.server_timestamp ?? Infinity) <= this.readUntil) this.markRead();
@@ -119,37 +127,49 @@ export class Conversation extends MessageChannelBase {
   /** What a chat needs when it opens. */
   async init() {
     void this.queryConvDetail();
-    await this.displayPrevMessages();
+    await Promise.all([this.displayPrevMessages(), this.gapStart !== null && this.closeGap()]);
   }
 
   displayPrevMessages = async () => {
-    if (this.olderPage.progress !== 'loading') await this.olderPage.load();
+    if (this.olderPage.progress === 'loading') return;
+    await this.olderPage.load();
+    this.markReadIfOpen();
   };
 
   /** Live messages are the newest ones, others older than all that are held. */
   _updateMessages({ unread_messages = [], unread_num = 0 }: MessageUpdate, live = true) {
     const added = this.takeNew(unread_messages);
-    if (live && !this._isOpen) this._unreadNum = unread_num;
+    if (live) this._unreadNum = unread_num;
     this.messages = live ? [...added, ...this.messages] : [...this.messages, ...added];
   }
 
-  /** Asks for what was written while the line was down. Fails when there still is none. */
+  /** As `catchUp`, for those who do not wait for it. */
+  closeGap() {
+    return this.catchUp().catch((error: unknown) => console.warn('Messages may be missing for now', error));
+  }
+
+  /** Asks for what was written while the line was down. Fails when there is no answer, and then asks on by itself. */
   async catchUp() {
+    clearTimeout(this.nextCatchUp);
     if (this.olderPage.progress === 'failed') void this.displayPrevMessages();
-    if (!this.messages.length) return;
-    const newest = this.messages.find(({ server_timestamp }) => server_timestamp);
-    this.gapStart ??= newest?.server_timestamp ?? timeOf(this.messages.at(-1)!) - CLOCK_LAG;
+    // Its first page will bring everything.
+    if (!this.messages.length && this.olderPage.progress === 'init') return;
+    this.gapStart ??= this.newestTime ?? this.historyEnd;
     const attempt = ++this.catchUps;
-    const missed = (await this.query({ after: this.gapStart })).reverse();
+    const missed = await this.query({ after: this.gapStart }).catch((error: unknown) => {
+      if (attempt === this.catchUps) this.nextCatchUp = setTimeout(() => this.isListed() && void this.closeGap(), ASK_AGAIN_MS);
+      throw error;
+    });
     runInAction(() => {
-      this.messages = [...this.takeNew(missed), ...this.messages].sort(newestFirst);
+      this.messages = [...this.takeNew(missed.reverse()), ...this.messages].sort(newestFirst);
     });
     if (attempt === this.catchUps) this.gapStart = null;
+    this.markReadIfOpen();
   }
 
   send = async (draft: Draft) => {
     const message = messageOf(this._uid, draft);
-    this._updateMessages({ unread_messages: [message] });
+    this._updateMessages({ unread_messages: [message], unread_num: this._isOpen ? this._unreadNum : 0 });
     await deliver(this, message);
   };
 
@@ -162,7 +182,6 @@ export class Conversation extends MessageChannelBase {
   /** Called when a chat has opened, and once more when it closes. What comes in between counts as read. */
   _clearUnread() {
     this._isOpen = !this._isOpen;
-    this.readUntil = this.messages.find(({ server_timestamp }) => server_timestamp)?.server_timestamp ?? this.readUntil;
     this.markRead();
   }
 
@@ -191,9 +210,23 @@ export class Conversation extends MessageChannelBase {
     return this.messages.find((message) => message.id === id);
   }
 
+  private get newestTime() {
+    return this.messages.find(({ server_timestamp }) => server_timestamp)?.server_timestamp;
+  }
+
+  /** The server takes it for all that it has, so it waits until nothing is missing here. */
   private markRead() {
+    const { state } = this.olderPage;
+    this.isReadHeldBack = this.gapStart !== null || state === 'loading' || state === 'failed';
+    if (this.isReadHeldBack) return;
+    this.readUntil = this.newestTime ?? this.readUntil;
     this._unreadNum = 0;
     this.emit('conv_read', { convid: this._convid });
+  }
+
+  /** Whoever has left meanwhile has not seen what was missing. */
+  private markReadIfOpen() {
+    if (this._isOpen && this.isReadHeldBack) this.markRead();
   }
 
   /** Those that are not held yet, newest first. */

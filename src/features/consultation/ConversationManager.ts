@@ -83,9 +83,7 @@ export class ConversationManager {
     const known = this._conversations.filter((conversation) => !gone.includes(conversation));
     this._updateConvs(data);
     this._conversations = [...listed].flatMap((convid) => this.find(convid) ?? []);
-    known.forEach((conversation) => {
-      conversation.catchUp().catch((error: unknown) => console.warn('Messages may be missing until the next line', error));
-    });
+    known.forEach((conversation) => void conversation.closeGap());
   }
 
   _updateConvs(data: unknown) {

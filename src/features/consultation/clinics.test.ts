@@ -122,6 +122,15 @@ test('what is announced while the news is on its way has its turn afterwards', a
   await vi.waitFor(() => expect(messenger.messages._messages.map(({ id }) => id)).toEqual(['other', 'one', 'm1000']));
 });
 
+test('what was written while the line was down is asked for until it is there', async () => {
+  const { server, messenger, messageCenter } = await startClinic({ times: [1000] });
+  server.sockets.drop();
+  server.clinics.write(UID, { id: 'answer', server_timestamp: 1010 });
+  server.next('GET', MESSAGES, { status: 400 });
+  await vi.waitFor(() => expect(messenger.messages._messages.map(({ id }) => id)).toEqual(['answer', 'm1000']));
+  expect(messageCenter.unreadNum).toBe(1);
+});
+
 test('messages of the same second keep their order, and one with an impossible time holds up no other', async () => {
   const { server, messenger, restart } = await startClinic({ times: [1000] });
   server.clinics.messagesOf(UID).push({ id: 'one', type: 'text', content: {}, from: '90001', server_timestamp: 1010 });

@@ -30,7 +30,15 @@ async function startChat() {
     chat: conversationManager.find(convid)!,
     messagesPath: `/api/health_center/users/1/conversations/${convid}/messages`,
     say: (text: string) => server.talks.write(convid, DOCTOR, { text }),
+    /** How often the server has heard, on the present line, that the chat was read. */
+    readings: () => server.sockets.at(/message_data_events/)[0]?.received.filter(({ n }) => n === 'conv_read').length,
   };
+}
+
+/** As its screen does. */
+async function openChat(chat: Conversation) {
+  await chat.init();
+  chat._clearUnread();
 }
 
 const textsOf = ({ messages }: Conversation) => messages.map(({ content }) => content.text);
@@ -46,11 +54,12 @@ test('what was written while the line was down is in the chat once it is back, i
   say('三');
   server.sockets.isRefusing = false;
   // The first question after the gap fails, and what comes then must not hide it.
-  server.next('GET', /messages$/, { status: 400 });
+  const failure = server.next('GET', /messages$/, { status: 400, times: Infinity });
   await vi.waitFor(() => expect(server.sockets.at(/message_data_events/)).toHaveLength(1));
-  await vi.waitFor(() => expect(server.requestsTo('GET', /messages$/)).toHaveLength(1));
+  await vi.waitFor(() => expect(server.requestsTo('GET', /messages$/)).not.toEqual([]));
   say('四');
   await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '一']));
+  failure.release();
   server.sockets.drop();
   await vi.waitFor(() => expect(textsOf(chat)).toEqual(['四', '三', '二', '一']));
   expect(manager.find(chat._convid)).toBe(chat);
@@ -58,8 +67,58 @@ test('what was written while the line was down is in the chat once it is back, i
   expect(chat.coverData.unreadNum).toBe(4);
 });
 
+/** An open chat, in which the doctor's answer came while the line was down. The first question for it has failed. */
+async function missAnswer(...before: string[]) {
+  const started = await startChat();
+  const { server, chat, say, readings } = started;
+  before.forEach(say);
+  await openChat(chat);
+  await vi.waitFor(() => expect(readings()).toBe(1));
+  server.sockets.drop();
+  say('回答');
+  const failure = server.next('GET', /messages$/, { status: 503, times: Infinity });
+  const catchUp = vi.spyOn(chat, 'catchUp');
+  await vi.waitFor(() => expect(catchUp.mock.settledResults).toMatchObject([{ type: 'rejected' }]));
+  failure.release();
+  return started;
+}
+
+test.each([[['一']], [[]]])('an open chat that holds %j asks for a missed answer until it has it', async (before) => {
+  const { chat, messageCenter, readings } = await missAnswer(...before);
+  await vi.waitFor(() => expect(textsOf(chat)).toEqual(['回答', ...before]));
+  chat._clearUnread();
+  await vi.waitFor(() => expect(readings()).toBe(1));
+  expect(messageCenter.unreadNum).toBe(0);
+});
+
+test('a missed answer stays unread for whoever leaves without it, and is there when the chat opens again', async () => {
+  const { chat, messageCenter, say, readings } = await missAnswer('一');
+  chat._clearUnread();
+  expect(messageCenter.unreadNum).toBe(1);
+  say('还有');
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(2));
+  expect(readings()).toBe(0);
+  await openChat(chat);
+  expect(textsOf(chat)).toEqual(['还有', '回答', '一']);
+  await vi.waitFor(() => expect(readings()).toBe(1));
+});
+
+test('a chat whose first page did not load is not read before it has', async () => {
+  const { server, chat, messageCenter, say, readings } = await startChat();
+  server.sockets.drop();
+  say('一');
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
+  server.next('GET', /messages$/, { status: 400 });
+  await openChat(chat);
+  chat._clearUnread();
+  expect(messageCenter.unreadNum).toBe(1);
+  chat._clearUnread();
+  await chat.displayPrevMessages();
+  await vi.waitFor(() => expect(readings()).toBe(1));
+});
+
 test('what was read while the line was down stays read', async () => {
-  const { server, chat, convid, messageCenter, say } = await startChat();
+  const { server, chat, convid, messageCenter, say, readings } = await startChat();
   say('一');
   await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
   server.sockets.isRefusing = true;
@@ -67,8 +126,7 @@ test('what was read while the line was down stays read', async () => {
   chat._clearUnread();
   chat._clearUnread();
   server.sockets.isRefusing = false;
-  const told = () => server.sockets.at(/message_data_events/)[0]?.received.some(({ n }) => n === 'conv_read');
-  await vi.waitFor(() => expect(told()).toBe(true));
+  await vi.waitFor(() => expect(readings()).toBe(1));
   expect(messageCenter.unreadNum).toBe(0);
   say('二');
   await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
@@ -170,6 +228,22 @@ test('two who want the same file get one download, and an error page is no file'
   expect(one).toMatch(/\.pdf$/);
   expect(other).toBe(one);
   expect(server.requestsTo('GET', /storage/)).toHaveLength(3);
+});
+
+test('no message of somebody else names an address or a file of the phone, and nothing but such a file is wrapped', async () => {
+  const { server, chat, convid, phone } = await startChat();
+  await phone.files.write('/private/cat.jpg', 'cat', 'utf-8');
+  const [own, web] = [wrap('file:///private/cat.jpg'), wrap(`${server.url}/closed.html`)];
+  const download = vi.spyOn(phone.files, 'download');
+  expect(await chat._fileCache.getCachedFileOf({ content: { uri: own } })).toBeDefined();
+  for (const key of [own, web, 'WrappedUri:1::file:///private/cat.jpg']) {
+    server.talks.write(convid, DOCTOR, { file_id: key, uri: key }, 'image');
+  }
+  await vi.waitFor(() => expect(chat.messages).toHaveLength(3));
+  for (const message of [...chat.messages, { content: { uri: web } }]) {
+    expect(await chat._fileCache.getCachedFileOf(message)).toBeUndefined();
+  }
+  expect(download).not.toHaveBeenCalled();
 });
 
 test('a damaged entry or message costs only itself', async () => {

@@ -1,6 +1,9 @@
 import { clock, CLOCK_LAG } from '../../ground/clock';
 import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
 
+/** Missed messages that the server did not hand over are asked for again after this long. */
+export const ASK_AGAIN_MS = 5000;
+
 /** Those of the same second stay as they are. */
 export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(other) - timeOf(one);
 

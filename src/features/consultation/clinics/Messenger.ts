@@ -1,6 +1,7 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
 import { Dialog } from '../../../common/components/Dialog';
+import { sleep } from '../../../ground/async';
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';
 import { anyRecord, expected, flag, number, recordOf, tableFrom, text } from '../../../ground/readers';
@@ -16,7 +17,7 @@ import { readMessages, timeOf, type ChatMessage } from '../ChatMessage';
 import { deliver, messageOf, resend, type Draft } from '../delivery';
 import { loadResultOf } from '../loadResultOf';
 import { MessageFileCache, wrap } from '../MessageFileCache';
-import { endOfOlderPage } from '../messageLists';
+import { ASK_AGAIN_MS, endOfOlderPage } from '../messageLists';
 import type { Clinic } from './Clinic';
 import { MessengerChannel } from './MessengerChannel';
 
@@ -159,7 +160,7 @@ export class Messenger {
     });
   }
 
-  /** What is announced meanwhile has its turn afterwards. */
+  /** Asks until the phone has it. What is announced meanwhile has its turn afterwards. */
   private async takeNews() {
     if (this.isTakingNews) return;
     this.isTakingNews = true;
@@ -167,7 +168,13 @@ export class Messenger {
       const { server_timestamp = 0, has_missed_messages } = this.announced;
       this.announced = undefined;
       if (!has_missed_messages && server_timestamp <= this._serverTimestamp) continue;
-      await this.catchUp().catch((error: unknown) => console.warn('Messages are missing until the next one comes', error));
+      try {
+        await this.catchUp();
+      } catch (error) {
+        console.warn('Messages are missing for now', error);
+        await sleep(ASK_AGAIN_MS);
+        this.announced = { has_missed_messages: true };
+      }
     }
     this.isTakingNews = false;
   }
