@@ -64,7 +64,7 @@ test('what the bracelet measures stands in the records by itself, and odd data d
     RATES,
     { dataType: 'bloodOxygen' },
     { dataType: 'steps', steps: 5 },
-    { dataType: 'bloodOxygen', list: list.toReversed() },
+    { dataType: 'bloodOxygen', list: [...list.toReversed(), ...[0, 255].map((bloodOxygen) => ({ ...list[0], bloodOxygen }))] },
     { ...night, awakeTime: START + 3600 },
     { ...night, awakeTime: START + 7200 },
   );

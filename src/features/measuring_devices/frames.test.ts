@@ -53,6 +53,20 @@ test('a meter frame with one changed byte says nothing, nor does a short one who
   expect(readFrame(bytes('FF FE 04 D9 55 80'))).toBeUndefined();
 });
 
+test.each([
+  [[0, 0, 0, 0, 0], false],
+  [[0, 255, 0, 255, 255], false],
+  [[0, 80, 0, 120, 72], false],
+  [[0, 120, 0, 80, 0], false],
+  [[0x40, 120, 0, 80, 72], false], // in kilopascals
+  [[0, 255, 0, 160, 220], true],
+  [[0, 55, 0, 25, 28], true],
+])('a sound frame with the values %j is a blood pressure: %s', (values, isResult) => {
+  const message = [0x55, ...values, 23, 5, 17, 9, 30];
+  const checksum = message.reduce((sum, byte) => sum + byte, 0x0d) % 0x100;
+  expect(readFrame([0xff, 0xfe, 0x0d, checksum, ...message]) !== undefined).toBe(isResult);
+});
+
 test('whatever is in the air, nothing throws, and a weight is a number', () => {
   const anyByte = () => Math.floor(Math.random() * 256);
   for (let round = 0; round < 10_000; round++) {

@@ -20,7 +20,7 @@ test('what the bracelet has just handed over outlasts a closed app, and its remo
   await start();
   await vi.waitFor(() => expect(handle).toHaveBeenCalledTimes(4)); // until the next round, what comes has to wait
 
-  const heard = { dataType: 'heartRates', startTime: 1770681600, offset: 300, heartRates: [60, null, 62] };
+  const heard = { dataType: 'heartRates', startTime: 1770681600, offset: 300, heartRates: [60, null, 62, 0, 255] };
   const emit = (data: object) => bracelet.emit('receiveData', { deviceId: bracelet.deviceId, data });
   emit(heard);
   emit({ ...heard, startTime: 1770685200 });

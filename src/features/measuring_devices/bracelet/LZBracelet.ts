@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { listOf, number, recordOf } from '../../../ground/readers';
+import { isHuman } from '../isHuman';
 import type { TPDeviceParts } from '../TPDevice';
 import type { Payload } from './Inbox';
 import { LZDevice } from './LZDevice';
@@ -11,7 +12,7 @@ import { latestNights, sleepNoteOf } from './sleepNotes';
 const SPACING = 300;
 
 /** A damaged rate keeps its place, since the places tell the times. */
-const readRate = (rate: unknown) => number(rate) ?? null;
+const readRate = (rate: unknown) => (typeof rate === 'number' && isHuman('HeartRate', rate) ? rate : null);
 const readHeartRates = recordOf({ startTime: number, offset: number, heartRates: listOf(readRate) }, {});
 const readOxygen = listOf(recordOf({ timestamp: number, bloodOxygen: number }, {}));
 
@@ -61,6 +62,7 @@ export class LZBracelet extends LZDevice {
   private sortByHour(payloads: readonly Payload[]) {
     const entries = payloads
       .flatMap(({ list }) => readOxygen(list) ?? [])
+      .filter(({ bloodOxygen }) => isHuman('SpO2', bloodOxygen))
       .map(({ timestamp, bloodOxygen }) => entryOf('SpO2', bloodOxygen, timestamp))
       .sort((one, other) => one.timestamp - other.timestamp);
     const hours = new Map<string, Entry[]>();

@@ -1,3 +1,4 @@
+import { isHuman } from '../isHuman';
 import type { TPResultItem } from '../measuring/Reading';
 
 const START = [0xff, 0xfe];
@@ -30,16 +31,19 @@ export function readFrame(frame: readonly number[]): MeterMessage | undefined {
   return undefined;
 }
 
-function resultOf([flags = 0, systolic = 0, , diastolic = 0, rate = 0, ...clock]: number[]): MeterMessage {
+function resultOf([flags = 0, high = 0, , low = 0, rate = 0, ...clock]: number[]): MeterMessage | undefined {
   const [year, month, day, hour, minute] = clock;
-  const inMmHg = (pressure: number) => (flags & 0x40 ? pressure * MMHG_PER_KPA : pressure);
+  const toMmHg = flags & 0x40 ? MMHG_PER_KPA : 1;
+  const [systolic, diastolic] = [high * toMmHg, low * toMmHg];
+  const isPressure = isHuman('BP_Sys', systolic) && isHuman('BP_Dias', diastolic) && systolic > diastolic;
+  if (!isPressure || !isHuman('HeartRate', rate)) return undefined;
   return {
     type: 'result',
     time: `${year}-${month}-${day} ${hour}:${minute}`,
     data: [
       { id: 'ARR', name: '心率不齐', value: flags & 0x80 ? '+' : '-' },
-      { id: 'BP_Sys', name: '收缩压', value: inMmHg(systolic) },
-      { id: 'BP_Dias', name: '舒张压', value: inMmHg(diastolic) },
+      { id: 'BP_Sys', name: '收缩压', value: systolic },
+      { id: 'BP_Dias', name: '舒张压', value: diastolic },
       { id: 'HeartRate', name: '心率', value: rate, unit: '次/分' },
     ],
   };

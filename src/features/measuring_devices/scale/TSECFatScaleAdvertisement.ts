@@ -44,6 +44,7 @@ const frameOf = ({ advertising: { manufacturerData } }: Advertisement) => {
 };
 
 function inKilograms(high: number, low: number, properties: number) {
+  if (high === 0xff && low === 0xff) return Infinity; // no number, though some units would make a likely one of it
   const unit = (properties >> 3) & 3;
   if (unit === STONES) return 6.35 * high + low / 10 / 2.2;
   return (high * 0x100 + low) / DECIMALS[(properties >> 1) & 3]! / UNITS[unit]!;

@@ -3,6 +3,7 @@ import { action, computed, makeObservable, observable } from 'mobx';
 import { BleDiscovery } from '../../../bluetooth/BleDiscovery';
 import { clock } from '../../../ground/clock';
 import type { Advertisement } from '../../../platform/bluetooth';
+import { isHuman } from '../isHuman';
 import { Reading } from '../measuring/Reading';
 import { CONNECTION_STATUS_TEXT, TPDeviceConnection } from '../measuring/TPDeviceConnection';
 import { TSECFatScaleAdvertisement } from './TSECFatScaleAdvertisement';
@@ -54,6 +55,8 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     const { mac, dataId, isStable, weight, resistance } = new TSECFatScaleAdvertisement(advertisement);
     const { lastDataIds } = TSECFatScaleConnection;
     if (mac !== this.device.mac || lastDataIds.get(mac) === dataId) return;
+    // An empty scale says 0. A damaged frame must not use up the id of the sound one.
+    if (weight && !isHuman('Weight', weight)) return;
     lastDataIds.set(mac, dataId);
     this.wasHeard = true;
     this.scanner.search({ seconds: isStable ? PATIENCE.stable : PATIENCE.unstable });

@@ -1,0 +1,14 @@
+/** Generous, since a rare value that is true matters most. */
+const BOUNDS = {
+  Weight: [1, 500],
+  BP_Sys: [30, 300],
+  BP_Dias: [10, 250],
+  HeartRate: [15, 250],
+  SpO2: [30, 100],
+} as const;
+
+/** Whether a person can have this value of the index. What nobody can have is damaged, however sound its frame is. */
+export function isHuman(term: keyof typeof BOUNDS, value: number) {
+  const [least, most] = BOUNDS[term];
+  return value >= least && value <= most;
+}
