@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Simulator } from '../simulator/startSimulator';
+import type { Account } from '../simulator/world/Accounts';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -123,6 +124,8 @@ test('a weighing uploads itself, stands in the week, and never counts again', as
   expect(Math.abs(Number(document!.start_time) - measuredAt)).toBeLessThan(3);
 
   await page.clock.runFor(30_000);
+  await expect(page.getByText('已连接')).toBeHidden();
+  await expect(page.getByText('连接失败')).toBeHidden();
   await press(page, '再次检测');
   await expect(page.getByText('初始化')).toBeVisible();
   await page.clock.runFor(20_000);
@@ -200,7 +203,8 @@ test('a blood pressure outlives the meter, which switches itself off, and counts
   for (const value of ['+', '120', '80', '72']) await expect(page.getByText(value, { exact: true })).toBeVisible();
   const measuredAt = Date.now() / 1000;
   meter.isOn = false;
-  await expect(page.getByText('连接失败')).toBeVisible();
+  await expect(page.getByText('已连接')).toBeHidden();
+  await expect(page.getByText('连接失败')).toBeHidden();
   await page.clock.runFor(12_000);
   await expect(page.getByText('上传成功')).toBeVisible();
   await expect(page.getByText('120', { exact: true })).toBeVisible();
@@ -242,6 +246,25 @@ test('a reading that people doubt is not sent because a notification has opened 
   await press(page, '确认');
   await page.clock.runFor(15_000);
   expect(documents()).toEqual([]);
+});
+
+test('a saved result stays in sight, with no word of a failure, until the next measurement', async ({ app, page, server }) => {
+  const { meter } = await listenToMeter({ app, page, server });
+  meter.say(PRESSURE);
+  await page.getByRole('button', { name: '上传数据' }).click();
+  await expect(page.getByText('上传成功')).toBeVisible();
+  meter.isOn = false;
+  await expect(page.getByText('已连接')).toBeHidden();
+  await expect(page.getByText('120', { exact: true })).toBeVisible();
+  await expect(page.getByText('连接失败')).toBeHidden();
+  await page.evaluate(() => {
+    window.virtualPhone.change({ bluetooth: 'off' });
+    window.virtualPhone.bluetooth.answer = async () => false;
+  });
+  await app.letPass(5000, 'runFor');
+  await expect(page.getByText('120', { exact: true })).toBeVisible();
+  await press(page, '再次检测');
+  await expect(page.getByText('您的手机未开启蓝牙功能')).toBeVisible();
 });
 
 test('a reading that is not theirs goes when people say so, and until then it counts on', async ({ app, page, server }) => {
@@ -292,6 +315,50 @@ test('a reading that failed to upload waits for another try, and the next one fo
   expect(more).toEqual([]);
   expect([again!._id, again!.start_time]).toEqual([first!._id, first!.start_time]);
   expect(next!._id).not.toBe(first!._id);
+});
+
+for (const [way, leave] of [
+  ['the back key', (app: App) => app.pressBack()],
+  ['its button', (app: App) => app.pressNew('稍后上传')],
+] as const) {
+  test(`after a failed upload ${way} leaves the screen, and the reading arrives later`, async ({ app, page, server }) => {
+    const { meter, person } = await listenToMeter({ app, page, server });
+    const line = server.next('POST', DOCUMENTS, { times: Infinity, cut: true });
+    meter.say(PRESSURE);
+    await page.getByRole('button', { name: '上传数据' }).click();
+    await expect(page.getByText('上传失败，请重试')).toBeVisible();
+    await leave(app);
+    await expect(page.getByText('上传失败，请重试')).toBeHidden();
+    await expect(app.tab('首页')).toBeVisible();
+    await app.bluetoothRests();
+    line.release();
+    await app.letPass(30_000, 'runFor');
+    await expect.poll(() => server.healthData.documentsOf(person.uid).size).toBe(1);
+  });
+}
+
+test('what a meter has told one account does not count for another, also after a restart', async ({ app, page, server }) => {
+  const [one, other] = [server.addPerson(), server.addPerson()];
+  const { meter } = server.measuringDevices;
+  async function hearMeterAs(...accounts: Account[]) {
+    server.measuringDevices.bind(accounts[0]!.uid, METER);
+    meter.isOn = false;
+    meter.isOn = true;
+    await app.openSignedIn(...accounts);
+    await app.openLink('ThirdPartyDeviceTest', { deviceType: 'sphygmomanometer' });
+    await expect.poll(() => meter.isHeard).toBe(true);
+    meter.say(PRESSURE);
+  }
+  await hearMeterAs(one, other);
+  await page.getByRole('button', { name: '上传数据' }).click();
+  await expect(page.getByText('上传成功')).toBeVisible();
+
+  await hearMeterAs(other, one);
+  meter.say(NO_PULSE);
+  await press(page, '我知道了');
+  await expect(page.getByText('检测失败')).toBeHidden();
+  await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
+  expect([one, other].map(({ uid }) => server.healthData.documentsOf(uid).size)).toEqual([1, 0]);
 });
 
 const isUnsentKept = (page: Page) =>

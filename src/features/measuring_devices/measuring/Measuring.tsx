@@ -30,15 +30,18 @@ export const Measuring = withBleEnv(function Measuring({ device, ...env }: BleEn
   useEffect(() => phone.appLife.onStateChange((state) => state === 'background' && void session.uploadResult()), [session]);
 
   const { name, connectStatus, latest_result: latest, modal_result: waiting, error_data: error } = session;
-  if (env.inited && !env.onGuide && !env.ready) return <BleEnvNotReadyState {...env} headerText={name} />;
+  const isSaved = latest && !waiting;
+  if (env.inited && !env.onGuide && !env.ready && !isSaved) return <BleEnvNotReadyState {...env} headerText={name} />;
 
-  const again = latest ? '再次检测' : connectStatus === disconnected && '重试';
+  // Devices switch themselves off once they have measured, and that is no failure.
+  const status = connectStatus === disconnected && (latest || waiting) ? undefined : connectStatus;
+  const again = latest ? '再次检测' : status === disconnected && '重试';
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
       <SafeScrollView contentContainerStyle={styles.content}>
         <HeadlineTextV2 accessibilityRole="header">{name}</HeadlineTextV2>
-        <Status status={connectStatus} />
-        {latest ? <ResultCard reading={latest} /> : <HowTo type={device.type} status={connectStatus} />}
+        <Status status={status} />
+        {latest ? <ResultCard reading={latest} /> : <HowTo type={device.type} status={status} />}
       </SafeScrollView>
       {again && <MainButton title={again} style={styles.again} onPress={() => session.start()} />}
       <NoticeModal
@@ -58,6 +61,7 @@ export const Measuring = withBleEnv(function Measuring({ device, ...env }: BleEn
   );
 });
 
+/** Keeps its place while there is nothing to say, so that a result below it does not move. */
 function Status({ status }: { status?: ConnectionStatus }) {
   const { colors } = useTheme();
   return (
@@ -65,9 +69,9 @@ function Status({ status }: { status?: ConnectionStatus }) {
       {status === init ? (
         <ActivityIndicator size="small" color={colors.gray50} />
       ) : (
-        <View style={[styles.dot, { backgroundColor: status === disconnected ? colors.alert : colors.main }]} />
+        status && <View style={[styles.dot, { backgroundColor: status === disconnected ? colors.alert : colors.main }]} />
       )}
-      <HeadTextV2 color="gray70">{status}</HeadTextV2>
+      <HeadTextV2 color="gray70">{status ?? '\u00a0'}</HeadTextV2>
     </View>
   );
 }

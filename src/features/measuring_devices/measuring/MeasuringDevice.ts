@@ -1,4 +1,5 @@
 import { TPDevice } from '../TPDevice';
+import { LastReceivedData } from './LastReceivedData';
 import type { Reading } from './Reading';
 import type { TPDeviceConnection } from './TPDeviceConnection';
 
@@ -7,24 +8,13 @@ export abstract class MeasuringDevice extends TPDevice {
   protected abstract readonly pannelId: 'fat_scale_data' | 'blood_pressure';
   /** The indices that each reading must have, in the order of the document. */
   protected abstract readonly terms: readonly string[];
+  readonly lastReceivedData = new LastReceivedData(this.healthDataManager.session, this.deviceId);
 
   /** For one look at it. */
   abstract onCreateConnect(): TPDeviceConnection;
 
   get unsentReadings() {
     return this.healthDataManager.unsentReadings;
-  }
-
-  /**
-   * Devices say their last reading again when they are connected anew, perhaps to the next run of the app. `mark` tells it
-   * from others.
-   */
-  isNew(mark: string | number) {
-    const { clientPreferences } = this.healthDataManager.session.preferences;
-    const name = `last_reading.${this.deviceId}`;
-    if (clientPreferences.get(name) === mark) return false;
-    clientPreferences.save(name, mark).catch((error: unknown) => console.warn(`Cannot keep ${name}`, error));
-    return true;
   }
 
   /** Has the phone keep it, for as long as people are asked about it. */

@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
@@ -6,6 +7,8 @@ import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { closeScreen } from '../../../navigation/closeScreen';
+import type { Navigation } from '../../../navigation/routeTypes';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import type { Reading } from './Reading';
 import { ResultCard } from './ResultCard';
@@ -18,14 +21,20 @@ interface ResultDialogProps {
   session: TPDeviceConnection;
 }
 
-/** Asks whether a new reading counts. Without an answer it is uploaded after a while. */
+/**
+ * Asks whether a new reading counts. Without an answer it is uploaded after a while. When that has failed people can leave
+ * the screen, and it is sent later.
+ */
 export const ResultDialog = observer(function ResultDialog({ reading, session }: ResultDialogProps) {
   const { colors } = useTheme();
+  const navigation = useNavigation<Navigation>();
+  const { key } = useRoute();
+  const leave = () => closeScreen(navigation, key);
   const isWaiting = reading.step === 'waiting';
   const countdown = useCountdown(isWaiting, () => void session.uploadResult());
   const hasFailed = reading.step === 'failed';
   return (
-    <ModalLayer visible>
+    <ModalLayer visible onRequestClose={hasFailed ? leave : undefined}>
       <View style={[styles.layer, { backgroundColor: colors.gray70 }]}>
         <ScrollView style={styles.box} contentContainerStyle={styles.content}>
           <ResultCard reading={reading} />
@@ -39,7 +48,12 @@ export const ResultDialog = observer(function ResultDialog({ reading, session }:
                 </HeadTextV2>
               )}
               <MainButton title={hasFailed ? '上传数据' : `上传数据 ${countdown}S`} onPress={() => void session.uploadResult()} />
-              <Button style={styles.discard} onPress={() => void session.disposeResult()}>
+              {hasFailed && (
+                <Button style={styles.quiet} onPress={leave}>
+                  <Title3TextV2 color="gray70">稍后上传</Title3TextV2>
+                </Button>
+              )}
+              <Button style={styles.quiet} onPress={() => void session.disposeResult()}>
                 <Title3TextV2 color="gray70">作废数据</Title3TextV2>
               </Button>
             </View>
@@ -68,6 +82,6 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 12 },
   buttons: { marginTop: 12, paddingHorizontal: 20 },
   failure: { marginBottom: 8, textAlign: 'center' },
-  discard: { minHeight: 48, marginTop: 4 },
+  quiet: { minHeight: 48, marginTop: 4 },
   busy: { height: 112 },
 });

@@ -104,7 +104,7 @@ export abstract class TPDeviceConnection {
 
   /** Another measurement takes the place of one that still counts down, but not of one that could not be uploaded. */
   protected take(reading: Reading, mark: string | number) {
-    if (!this.device.isNew(mark)) return;
+    if (!this.device.lastReceivedData.isNew(mark)) return;
     this.undecided.filter(({ step }) => step === 'waiting').forEach((replaced) => this.drop(replaced));
     this.device.hold(reading);
     this.undecided = [...this.undecided, reading];

@@ -18,9 +18,6 @@ const uuid = (short: string) => (phone.platformName === 'ios' ? short : `0000${s
 
 /** Connects with one meter, and listens to it until it switches itself off. */
 export class BleSphygmomanometer extends TPDeviceConnection {
-  /** The meter's own time of the last result from each. It sends one several times, and again when it is connected anew. */
-  private static readonly lastReceivedData = new Map<string, string>();
-
   readonly name = '血压仪';
   connectStatus: ConnectionStatus = CONNECTION_STATUS_TEXT.init;
   private readonly discovery = DiscoveredSphygmomanometer.createDiscovery();
@@ -31,10 +28,9 @@ export class BleSphygmomanometer extends TPDeviceConnection {
 
   constructor(protected override readonly device: Sphygmomanometer) {
     super(device);
-    makeObservable<this, 'setStatus' | 'onEnd' | 'hear'>(this, {
+    makeObservable<this, 'setStatus' | 'hear'>(this, {
       connectStatus: observable,
       setStatus: action,
-      onEnd: action,
       hear: action,
     });
   }
@@ -58,7 +54,8 @@ export class BleSphygmomanometer extends TPDeviceConnection {
     try {
       const id = (this._peripheralId ??= await this.findPeripheral(steps));
       const connection = (this.connection = await steps.connect({ connect: () => BleManager.connect(id) }));
-      connection.onDisconnected(() => steps.haveEnded || this.onEnd());
+      // The meter switches itself off soon. What it has measured or complained of before waits on for the person.
+      connection.onDisconnected(() => steps.haveEnded || this.setStatus(CONNECTION_STATUS_TEXT.disconnected));
       connection.onValueUpdate((update) => steps.haveEnded || this.hear(update));
       this.setStatus(CONNECTION_STATUS_TEXT.connected);
       await steps.run(() => connection.startNotification(uuid('FFF0'), uuid('FFF1')));
@@ -80,22 +77,11 @@ export class BleSphygmomanometer extends TPDeviceConnection {
     }
   }
 
-  /** The meter switches itself off soon. What it has measured or complained of before waits on for the person. */
-  private onEnd() {
-    this.latest_result = null;
-    this.setStatus(CONNECTION_STATUS_TEXT.disconnected);
-  }
-
   private hear({ service, characteristic, value }: CharacteristicValue) {
     if (service.toUpperCase() !== uuid('FFF0') || characteristic.toUpperCase() !== uuid('FFF1')) return;
     const message = readFrame(value);
     if (message?.type === 'error') this.error_data = message;
-    if (message?.type !== 'result') return;
-    const { lastReceivedData } = BleSphygmomanometer;
-    const { bluetoothName } = this.device;
-    if (lastReceivedData.get(bluetoothName) === message.time) return;
-    lastReceivedData.set(bluetoothName, message.time);
-    this.take(new Reading(message.data), message.time);
+    if (message?.type === 'result') this.take(new Reading(message.data), message.time);
   }
 
   private setStatus(status: ConnectionStatus) {
