@@ -47,3 +47,25 @@ test('what happens during the start follows the setup, and says when it was and 
   expect(await phone.keyValueStorage.get('__EventsAgent')).toBe('{"uid":null}');
   expect(onEvent.mock.calls).toEqual([['before the consent'], ['join_journey_click']]);
 });
+
+test('it is ready only after its start, and writes nothing more once it is shut down', async () => {
+  const { phone } = await startWorld();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  BUFFERS.clear();
+  const agent = new _EventsAgent();
+  const onReady = vi.fn();
+  const ready = agent.waitForReady().then(onReady);
+  void agent.intialize();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(onReady).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  await ready;
+
+  const written = vi.spyOn(phone.keyValueStorage, 'set');
+  const states = () => written.mock.calls.filter(([key]) => key.endsWith('SessionEventGenerator'));
+  await vi.advanceTimersByTimeAsync(7000);
+  agent.shutdown();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(states()).toHaveLength(2); // the round that had begun comes to its end
+});

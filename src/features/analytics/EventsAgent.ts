@@ -1,6 +1,7 @@
 import { autorun } from 'mobx';
 
 import type { AppSpace } from '../../app/AppSpace';
+import { Latch } from '../../ground/async/Latch';
 import { sleep } from '../../ground/async/time';
 import { stopwatch } from '../../ground/clock';
 import { CONFIG } from '../../ground/requests/config';
@@ -36,6 +37,8 @@ export class _EventsAgent {
   private setup = {};
   private channel?: EventsChannel;
   private started?: Promise<void>;
+  private readonly agreed = new Latch();
+  private readonly loops = [Loop.create(() => this.tick()), Loop.create(() => this.persist(), { interval: PERSIST_MS })];
   private readonly sessions = new SessionEventGenerator();
   private readonly pages = new PageViewEventGenerator();
   private readonly custom = new CustomEventGenerator();
@@ -44,7 +47,18 @@ export class _EventsAgent {
   /** Never fails: the app works without events, too. */
   async intialize() {
     this.started ??= this.start();
+    this.agreed.free();
     await this.started.catch((error: unknown) => console.error('Usage events cannot be kept', error));
+  }
+
+  /** Can be asked before `intialize`. Fails when events cannot be kept. */
+  async waitForReady() {
+    await this.agreed.waitForFree();
+    await this.started;
+  }
+
+  shutdown() {
+    this.loops.forEach((loop) => loop.stop());
   }
 
   observeAppSpace(appSpace: AppSpace) {
@@ -83,9 +97,10 @@ export class _EventsAgent {
 
   /** While the app is away: sends what waits, and lets the session end. */
   async startBackgroundWorks() {
-    await this.started;
-    const { channel } = this;
-    if (!channel) return;
+    // The phone would stay awake for somebody who has not agreed.
+    if (!this.started) return;
+    await this.waitForReady();
+    const channel = this.channel!;
     const sinceAway = stopwatch();
     await channel.tryFlushEvents();
     do {
@@ -113,12 +128,7 @@ export class _EventsAgent {
     this.store([...this.sign(setup), ...this.sign(session), ...lastPage]);
 
     const report = (error: unknown) => console.error('Sessions and pages are no longer followed', error);
-    Loop.create(() => this.tick())
-      .loop()
-      .catch(report);
-    Loop.create(() => this.persist(), { interval: PERSIST_MS })
-      .loop()
-      .catch(report);
+    this.loops.forEach((loop) => void loop.loop().catch(report));
   }
 
   private tick() {

@@ -66,3 +66,33 @@ test.each([
   );
   await buffer.shutdown();
 });
+
+test('each kind of network has its own time between uploads, and without one nothing is tried', async () => {
+  const { phone } = await startWorld();
+  // Each upload begins by asking for it, and ends without it.
+  const uploads = vi.spyOn(phone.deviceId, 'getUDID').mockResolvedValue('');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  let network = 'none';
+  const networkInfo = {
+    isConnected: async () => network !== 'none',
+    isWifi: async () => network === 'wifi',
+    isMobileNetwork: async () => network === 'mobile',
+  };
+  forget();
+  const channel = new EventsChannel({
+    name: 'normal',
+    wifiUploadInterval: 10_000,
+    mobileNetworkUploadInterval: 30_000,
+    networkInfo,
+  });
+  await channel.waitForReady();
+  await channel.tryFlushEvents();
+  for (const [kind, inAMinute] of Object.entries({ none: 0, wifi: 6, mobile: 2 })) {
+    network = kind;
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(uploads, kind).toHaveBeenCalledTimes(inAMinute);
+    uploads.mockClear();
+  }
+  await channel.shutdown();
+});

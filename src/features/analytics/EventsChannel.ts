@@ -8,9 +8,17 @@ import { Loop } from './Loop';
 
 const MOST_REQUESTS = 10;
 const LOCK_EXPIRE_MS = 30_000;
+const UPLOAD_INTERVAL_MS = 10 * 60_000;
+
+type NetworkInfo = Record<'isConnected' | 'isWifi' | 'isMobileNetwork', () => Promise<boolean>>;
+
+const alwaysOnWifi: NetworkInfo = { isConnected: async () => true, isWifi: async () => true, isMobileNetwork: async () => false };
 
 export interface EventsChannelOptions extends EventsBufferOptions {
-  uploadInterval?: number;
+  /** The least time between two uploads, in milliseconds. */
+  wifiUploadInterval?: number;
+  mobileNetworkUploadInterval?: number;
+  networkInfo?: NetworkInfo;
 }
 
 // Events name their account, and those of several go together.
@@ -19,15 +27,23 @@ const requestWithoutSession = createAppRuntimeAPIRequestor();
 /** Keeps events on the phone, and sends them to the server in batches. */
 export class EventsChannel {
   private readonly buffer: EventsBuffer;
-  private readonly uploadInterval: number;
+  private readonly intervals: { wifi: number; mobile: number };
+  private readonly networkInfo: NetworkInfo;
   private readonly uploadLoop = Loop.create(() => this.uploadWhenDue());
   private readonly lock = new AsyncLock();
   private sinceUpload = () => Infinity;
   private readonly started: Promise<void>;
 
-  constructor({ uploadInterval = 10 * 60_000, memoryBufferSize = 512, ...options }: EventsChannelOptions) {
+  constructor({
+    wifiUploadInterval = UPLOAD_INTERVAL_MS,
+    mobileNetworkUploadInterval = UPLOAD_INTERVAL_MS,
+    networkInfo = alwaysOnWifi,
+    memoryBufferSize = 512,
+    ...options
+  }: EventsChannelOptions) {
     this.buffer = new EventsBuffer({ memoryBufferSize, ...options });
-    this.uploadInterval = uploadInterval;
+    this.intervals = { wifi: wifiUploadInterval, mobile: mobileNetworkUploadInterval };
+    this.networkInfo = networkInfo;
     this.started = this.start();
   }
 
@@ -42,6 +58,7 @@ export class EventsChannel {
 
   /** Sends what waits, without waiting for the next time. */
   async tryFlushEvents() {
+    if (!(await this.networkInfo.isConnected())) return;
     await this.upload().catch((error: unknown) => console.warn('Error when flush events:', error));
   }
 
@@ -56,9 +73,18 @@ export class EventsChannel {
   }
 
   private async uploadWhenDue() {
-    if (this.sinceUpload() < this.uploadInterval) return;
+    if (!(await this.isDue())) return;
     await this.upload().catch((error: unknown) => console.warn('Error when upload:', error));
     this.sinceUpload = stopwatch();
+  }
+
+  private async isDue() {
+    const { intervals, networkInfo } = this;
+    const waited = this.sinceUpload();
+    const isDue =
+      (waited >= intervals.wifi && (await networkInfo.isWifi())) ||
+      (waited >= intervals.mobile && (await networkInfo.isMobileNetwork()));
+    return isDue && networkInfo.isConnected();
   }
 
   private async upload() {

@@ -16,6 +16,7 @@ interface Row {
  * gaps. Writes must come one after another.
  */
 export class SqliteSequenceBuffer<Item> {
+  ready = false;
   head?: Entry<Item>;
   tail?: Entry<Item>;
   private database!: SqlDatabase;
@@ -81,6 +82,7 @@ export class SqliteSequenceBuffer<Item> {
       const [last] = await this.database.run<{ value: string }>('SELECT value FROM meta WHERE key = ?', ['offset']);
       this.lastOffset = Number(last?.value ?? 0);
       await this.findEnds();
+      this.ready = true;
     } catch (error) {
       await this.database.close();
       throw error;

@@ -17,6 +17,10 @@ export class TailReadingBoostSequenceBuffer<Item> {
     return this.persistent.waitForReady();
   }
 
+  get ready() {
+    return this.persistent.ready;
+  }
+
   get head() {
     return this.persistent.head;
   }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone, phone } from '../../../platform/phone';
@@ -61,4 +61,12 @@ test('what could not be written leaves its numbers to the next', async () => {
     { offset: 1, data: 'a' },
     { offset: 2, data: 'c' },
   ]);
+});
+
+test('it is ready once its database is open, and never if that fails', async () => {
+  expect((await open(4)).ready).toBe(true);
+  vi.spyOn(phone.databases, 'open').mockRejectedValue(new Error('full'));
+  const buffer = createSequenceBuffer('on a full phone', { memoryBufferSize: 4 });
+  await expect(buffer.waitForReady()).rejects.toThrow('full');
+  expect(buffer.ready).toBe(false);
 });
