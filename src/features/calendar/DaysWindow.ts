@@ -64,7 +64,9 @@ export class DaysWindow {
     // One that began later has brought these days, too.
     if (load < this.newestReload) return;
     if (isReload) this.newestReload = load;
-    const others = this.days.filter(({ date }) => date < first || date > last);
+    // Not every server counts the last day in.
+    const isReplaced = (date: string) => (first <= date && date < last) || loaded.some((day) => day.date === date);
+    const others = this.days.filter(({ date }) => !isReplaced(date));
     runInAction(() => (this.days = [...others, ...loaded].sort((one, other) => (one.date < other.date ? -1 : 1))));
   }
 }
