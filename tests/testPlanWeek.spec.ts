@@ -44,3 +44,12 @@ test('a test that is done leads to the earlier results', async ({ app, page, ser
   await app.pressNew('关闭');
   await expect(app.tab('首页')).toBeVisible();
 });
+
+test('the test of today is started by its chip', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.urinePlans.make(person.uid, [0]);
+  await app.openSignedIn(person);
+  await app.openLink('UrinePlan');
+  await app.pressNew('去检测');
+  await expect(page.getByRole('heading', { name: '启动检测' })).toBeVisible();
+});

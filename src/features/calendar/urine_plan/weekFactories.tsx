@@ -33,7 +33,7 @@ export const resourceFactoryOf = (navigation: Navigation) =>
   new DefaultResourceFactory({
     action: {
       goto_urine_list: () => navigation.navigate('ToiletUrinalysisDetail', { tab: 'records' }),
-      start_urine: () => navigation.navigate('HealthTest'),
+      start_urine: () => navigation.navigate('ToiletUrinalysisTrigger'),
     },
   });
 
