@@ -3,8 +3,8 @@ import { actionDrawings } from './actionDrawings';
 import { calendarLookOf } from './actionLooks';
 
 /** The picture at the head of an action's screen. */
-const CalendarHeaderContainer = ({ id, width = 248 }: { id: string; width?: number }) => (
-  <Scene {...actionDrawings[calendarLookOf(id).actionBgImg]} width={width} />
+const CalendarHeaderContainer = ({ id }: { id: string }) => (
+  <Scene {...actionDrawings[calendarLookOf(id).actionBgImg]} width={248} />
 );
 
 export default CalendarHeaderContainer;

@@ -52,7 +52,10 @@ const rows = (look: Tone, types: Partial<Record<ActionDrawing, readonly string[]
 
 const calendarDefault: ActionLook = { ...tone(TEAL), actionBgImg: 'calendar' };
 
-export const calendarLooks = tableOf(
+/** The actions of journeys have one colour of their own. */
+const accent = (actionBgColor: string): Tone => ({ ...calendarDefault, actionBgColor });
+
+export const actionLooks = tableOf(
   Object.fromEntries([
     ...rows(tone(TEAL), {
       healthyDiet: ['healthy_diet', 'DASH_diet', 'mediterranean_diet', 'sisteen_plus_eight_diet'],
@@ -105,8 +108,20 @@ export const calendarLooks = tableOf(
       tea: ['drink_tea_1000'],
     }),
     ...rows(tone(SKY), { coffee: ['drink_coffee_25'] }),
+
+    ...rows(accent('#FEB26A'), { fruitAndVegetables: ['supply_vegetables_and_fruits', 'supply_vc'] }),
+    ...rows(accent('#6ECCCA'), { hygiene: ['clean_privates'] }),
+    ...rows(accent('#E27BA0'), { cranberries: ['supply_cranberry', 'supply_serotonin_food'] }),
+    ...rows(accent('#6CA4F5'), { water: ['drink_water'] }),
+    ...rows(accent('#93A9D3'), { meditation: ['meditation'] }),
+    ...rows(accent('rgba(109,193,167,1)'), { exercise: ['aerobic_exercise'] }),
+    ...rows(accent('#F49B9B'), { release: ['emotion_release'] }),
+    ...rows(accent('rgba(19,199,252,0.5)'), { milk: ['supply_calcium'] }),
+    ...rows(accent('rgba(255,189,81,1)'), { sunlight: ['sunbathe'] }),
+    ...rows(accent('#40D6D7'), { doctor: ['enquire_physical_examination'] }),
+    ...rows(accent('#7AC9FF'), { medicine: ['take_medicine'] }),
   ]),
 );
 
 /** How an action looks on its screen of the calendar. */
-export const calendarLookOf = (type: string) => calendarLooks[type] ?? calendarDefault;
+export const calendarLookOf = (type: string) => actionLooks[type] ?? calendarDefault;
