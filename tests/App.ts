@@ -130,6 +130,13 @@ export class App {
     await this.page.clock[how](millis).finally(() => (clock.isMoving = false));
   }
 
+  /** The phone lies in a pocket for so long. Needs `page.clock.install()`, too. */
+  async putAway(millis: number) {
+    await this.page.evaluate(() => window.virtualPhone.setAppState('background'));
+    await this.letPass(millis);
+    await this.page.evaluate(() => window.virtualPhone.setAppState('active'));
+  }
+
   tab(name: string) {
     return this.page.getByRole('tab', { name });
   }

@@ -93,15 +93,10 @@ test('a clock counts on in the pocket, and ends once at the target', async ({ ap
   await page.clock.install();
   await openAction(app, MEDITATION, { progress: 100, target: 600 });
   await app.pressNew('继续');
-  const beAway = async (millis: number) => {
-    await page.evaluate(() => window.virtualPhone.setAppState('background'));
-    await app.letPass(millis);
-    await page.evaluate(() => window.virtualPhone.setAppState('active'));
-  };
-  await beAway(30_000);
+  await app.putAway(30_000);
   await expect.poll(() => shownSeconds(app)).toBeGreaterThanOrEqual(130);
   expect(await shownSeconds(app)).toBeLessThan(300);
-  await beAway(1_200_000);
+  await app.putAway(1_200_000);
   await expect(page.getByText('打卡成功')).toBeVisible();
   await expect(page.getByText('100%')).toBeVisible();
   await readOutcome(app, '打卡成功');
@@ -139,14 +134,68 @@ test('nobody is asked any longer whether to leave what is finished', async ({ ap
   await expect(app.tab('日历')).toBeVisible();
 });
 
-test('at midnight a clock begins anew, with the time that the server does not have yet', async ({ app, page, server }) => {
-  server.clock.set('2026-03-07T23:59');
+async function beginAt({ server, page }: App, time: string) {
+  server.clock.set(`2026-03-07T${time}`);
   await page.clock.install({ time: server.clock.now() });
+}
+
+const NIGHT = 8.5 * 3_600_000;
+
+test('a clock that ran out in the evening counts nothing for the next day', async ({ app, page, server }) => {
+  await beginAt(app, '22:30');
+  await openAction(app, MEDITATION, {}, '2026-03-08');
+  await app.pressNew('计时');
+  await app.putAway(NIGHT);
+  await expect(page.getByRole('button', { name: '计时', exact: true }).last()).toBeVisible();
+  await expect(page.getByText('0%', { exact: true })).toBeVisible();
+  await app.goBack();
+  await expect(app.tab('日历')).toBeVisible();
+  expect(commandsTo(server)).toEqual([]);
+});
+
+for (const [type, progress, press] of [
+  [MEDITATION, 300, '继续'],
+  [WATER, 400],
+  ['egg_supplement', 0],
+] as const) {
+  test(`a page left open overnight offers to make up for ${type}, which today lacks`, async ({ app, page, server }) => {
+    await beginAt(app, '22:30');
+    const action = await openAction(app, type, { progress });
+    if (press) await app.pressNew(press);
+    await app.putAway(NIGHT);
+    await app.pressNew('行动已过期，点击补卡');
+    await readOutcome(app, '补卡成功');
+    await app.pressNew('已补卡');
+    await expect(page.getByText('编辑行动')).toBeHidden();
+    expect(action).toMatchObject({ progress, expired_finish: true });
+    expect(commandsTo(server)).toEqual([]);
+  });
+}
+
+for (const [type, press, sent] of [
+  [WATER, '+200ml', [200, 200]],
+  ['egg_supplement', '打卡', [1, 1]],
+] as const) {
+  test(`a page left open overnight begins anew with the ${type} of today`, async ({ app }) => {
+    await beginAt(app, '22:30');
+    await openAction(app, type, {}, '2026-03-08');
+    await app.pressNew(press);
+    await readOutcome(app, '打卡成功');
+    await app.putAway(NIGHT);
+    await expect(app.page.getByText(/^(0%|打卡)$/).last()).toBeVisible();
+    await app.pressNew(press);
+    await readOutcome(app, '打卡成功');
+    expect(sentProgress(app, type)).toEqual(sent);
+  });
+}
+
+test('at midnight a clock begins anew, and runs on', async ({ app, page, server }) => {
+  await beginAt(app, '23:59');
   const today = await openAction(app, MEDITATION, { progress: 300 }, '2026-03-08');
   await app.pressNew('继续');
   await expect(page.getByText("5'1''")).toBeVisible();
   await app.letPass(60_000);
-  await expect.poll(() => shownSeconds(app)).toBeLessThan(300);
+  await expect(page.getByText(/^0'[1-9]\d?''$/)).toBeVisible();
   await app.pressNew('暂停');
   await readOutcome(app, '打卡成功');
   expect(today.progress).toBe(300);
@@ -234,6 +283,31 @@ test('however old a link is, what was done today counts', async ({ app, page, se
     await expect(page.getByText(/您已将目标值修改为/)).toHaveCount(0);
     await app.goBack();
   }
+});
+
+test('looking by a link with a smaller target shows that of today, and sends nothing', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.calendar.plan(person.uid, MEDITATION, undefined, { progress: 900, target: 1200 });
+  server.calendar.plan(person.uid, WATER, undefined, { progress: 900, target: 1200 });
+  await app.openSignedIn(person);
+  for (const [route, type] of [
+    ['TimeProcessActionScreen', MEDITATION],
+    ['CalendarPersistentScreen', WATER],
+  ] as const) {
+    const actionTerm = server.calendar.terms.find(({ id }) => id === type);
+    await app.openLink(route, { action: { type, state: 'active', target: 600 }, actionTerm });
+    await expect.soft(page.getByText('75%')).toBeVisible();
+    await app.goBack();
+    await expect(page.getByText('编辑行动')).toBeHidden();
+  }
+  expect(commandsTo(server)).toEqual([]);
+});
+
+test('an action of a journey has its own colour in the calendar, too', async ({ app, page, server }) => {
+  await app.openSignedIn();
+  const actionTerm = server.calendar.terms.find(({ id }) => id === WATER);
+  await app.openLink('CalendarPersistentScreen', { action: { type: 'drink_water', state: 'active' }, actionTerm });
+  await expect(page.getByText('+200ml')).toHaveCSS('color', 'rgb(108, 164, 245)');
 });
 
 test('nobody can add to the number of a link before the calendar says what it is by now', async ({ app, page, server }) => {

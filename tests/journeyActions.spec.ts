@@ -1,3 +1,4 @@
+import { readOutcome } from './actionChanges';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 
@@ -40,6 +41,30 @@ test('a clock runs on while another app is in front, and whoever leaves early is
   await expect(progress).toBeHidden();
   await expect.poll(() => reports(app)).toHaveLength(2);
 });
+
+for (const [route, detail, button] of [
+  ['PersistentJourneyAction', meditation, '继续'],
+  ['PersistentJourneyAction', water, '+250ml'],
+  ['DisposableJourneyAction', { id: 'take_medicine', title: '吃药' }, '打卡'],
+] as const) {
+  test(`a page left open overnight offers to make up for ${detail.id}, which today lacks`, async ({ app, page, server }) => {
+    server.clock.set('2026-03-07T22:30');
+    await page.clock.install({ time: server.clock.now() });
+    const person = server.addPerson();
+    const action = server.calendar.plan(person.uid, detail.id, undefined, { progress: 300, target: 600 });
+    await app.openSignedIn(person);
+    await app.openLink(route, { detail, action: { progress: 300, target: 600 } });
+    await expect(page.getByRole('button', { name: button, exact: true }).last()).toBeVisible();
+    if (detail === meditation) await app.pressNew(button);
+    await app.putAway(8.5 * 3_600_000);
+    await app.pressNew('行动已过期，点击补卡');
+    await readOutcome(app, '补卡成功');
+    await app.pressNew('已补卡');
+    await expect(page.getByRole('heading', { name: detail.title })).toBeHidden();
+    expect(action.expired_finish).toBe(true);
+    expect(reports(app)).toEqual([]);
+  });
+}
 
 test('water is drunk glass by glass, and never beyond the goal', async ({ app, page }) => {
   await app.openSignedIn();

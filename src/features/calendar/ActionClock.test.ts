@@ -1,19 +1,21 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import type { Session } from '../../ground/session';
 import type { AppState } from '../../platform/appLife';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
 import { ActionClock } from './ActionClock';
+import type { CalendarActions } from './CalendarActions';
+import { VisitedAction } from './VisitedAction';
 
 afterEach(() => void vi.useRealTimers());
 
-function clockAt(progress: number, target = 600) {
-  vi.useFakeTimers();
-  let turn: (state: AppState) => void = () => {};
+function clockAt(progress: number, time = '12:00') {
+  vi.useFakeTimers({ now: new Date(`2026-03-07T${time}`) });
+  const listeners: ((state: AppState) => void)[] = [];
+  const turn = (state: AppState) => listeners.forEach((listener) => listener(state));
   const appLife = {
     state: 'active' as const,
-    onStateChange: (listener: typeof turn) => ((turn = listener), () => {}),
+    onStateChange: (listener: typeof turn) => (listeners.push(listener), () => {}),
     exit() {},
   };
   installPhone(createMemoryPhone({ appLife }).phone);
@@ -23,7 +25,10 @@ function clockAt(progress: number, target = 600) {
     setItem: async (key: string, value: unknown) => void kept.set(key, value),
   };
   const onEnd = vi.fn();
-  const clock = new ActionClock({ session: { kvStore } as object as Session, key: 'left', progress, target, onEnd });
+  const calendar = { session: { kvStore }, days: [], growth: { progress: 'loaded' } } as object as CalendarActions;
+  const visited = new VisitedAction(calendar, { id: '', type: 'walk', state: 'active', progress, target: 600 });
+  const clock = new ActionClock({ visited, key: 'left', onEnd });
+  onTestFinished(() => clock.stop());
   const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
   async function beAway(seconds: number) {
     turn('inactive');
@@ -61,4 +66,17 @@ test('at rest, or when nobody knows since when, the time away does not count', a
   clock.stop();
   await pass(60);
   expect(clock.progress).toBe(5);
+});
+
+test.each([
+  ['ran out before midnight', '22:30', 30_000, { progress: 0, isRunning: false }],
+  ['ran out after midnight', '23:55', 30_000, { progress: 200, isRunning: false }],
+  ['still runs', '23:55', 360, { progress: 60, isRunning: true }],
+])('of a clock that %s, the new day gets its own time alone', async (_, time, away, expected) => {
+  const { clock, onEnd, pass, beAway } = clockAt(100, time);
+  clock.start();
+  await beAway(away);
+  expect(clock).toMatchObject({ ...expected, saved: 0 });
+  await pass(5);
+  expect(onEnd).not.toHaveBeenCalled();
 });

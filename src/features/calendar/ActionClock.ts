@@ -1,59 +1,71 @@
-import { action, makeObservable, observable, runInAction } from 'mobx';
+import { action, compareStructural, makeObservable, observable, reaction, runInAction } from 'mobx';
 
 import { clock } from '../../ground/clock';
 import { number } from '../../ground/readers';
-import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';
+import type { UserAction } from './calendarDays';
+import type { VisitedAction } from './VisitedAction';
 
 const TICK_MS = 1000;
 
 interface ActionClockParts {
-  session: Session;
+  visited: VisitedAction;
   /** Under which the phone remembers when the app was left. */
   key: string;
-  /** Both in seconds. */
-  progress: number;
-  target: number;
-  /**
-   * Called one tick after the target was reached. Unless that pauses the clock, it is called again when people return to
-   * the app.
-   */
+  /** Called one tick after the target was reached, when the clock has stopped. */
   onEnd: () => void;
 }
 
-/** Counts the seconds that somebody spends on an action, also while another app is in front. */
+interface Departure {
+  /** Whether the time of leaving could be written. */
+  isNoted: Promise<boolean>;
+  /** The seconds that the clock still had to run. */
+  remaining: number;
+}
+
+/** Counts the seconds that somebody spends on an action today, also while another app is in front. */
 export class ActionClock {
-  progress: number;
-  target: number;
-  /** The seconds that the server has. */
-  saved: number;
+  progress = 0;
+  target = 0;
+  /** The seconds that the server has, or is being told of. */
+  saved = 0;
   isRunning = false;
-  private hasSent = false;
+  /** Whether the server was told of some today. */
+  hasSent = false;
+  /** The seconds that the server is known to have. */
+  private confirmed = 0;
   private day = clock.today;
   private ticking: ReturnType<typeof setInterval> | undefined;
-  /** While the app is away: whether the time of leaving could be written. */
-  private departure: Promise<boolean> | null = null;
-  private readonly unfollow: () => void;
+  /** While the app is away. */
+  private departure: Departure | null = null;
+  private readonly followed: (() => void)[];
 
   constructor(private readonly parts: ActionClockParts) {
-    this.progress = parts.progress;
-    this.target = parts.target;
-    this.saved = parts.progress;
-    makeObservable(this, {
+    makeObservable<this, 'learn' | 'followDay'>(this, {
       progress: observable,
       target: observable,
       saved: observable,
       isRunning: observable,
       start: action,
       pause: action,
+      add: action,
       changeTarget: action,
-      noteSent: action,
       learn: action,
+      followDay: action,
     });
-    this.unfollow = phone.appLife.onStateChange((state) => {
-      if (state !== 'active') this.noteDeparture();
-      else if (this.departure) void this.catchUp(this.departure);
-    });
+    // A clock that is made while a screen is drawn must be right at once, and a reaction would wait.
+    this.learn(parts.visited.action);
+    this.followed = [
+      reaction(
+        () => [parts.visited.action, clock.today] as const,
+        ([action]) => this.learn(action),
+        { equals: compareStructural },
+      ),
+      phone.appLife.onStateChange((state) => {
+        if (state !== 'active') this.noteDeparture();
+        else if (this.departure) void this.catchUp(this.departure);
+      }),
+    ];
   }
 
   start() {
@@ -62,70 +74,99 @@ export class ActionClock {
   }
 
   pause() {
+    this.followDay();
     this.isRunning = false;
     clearInterval(this.ticking);
+  }
+
+  /** Never beyond the target, though more than that can have been done elsewhere. */
+  add(seconds: number) {
+    this.followDay();
+    this.progress = Math.max(this.progress, Math.min(this.progress + seconds, this.target));
   }
 
   changeTarget(target: number) {
     this.target = target;
   }
 
-  /** The server is being told of the progress. */
-  noteSent() {
+  /** Tells the server of the progress with `send`, which says whether it was taken. If not, it counts as unsaved again. */
+  async report(send: (progress: number) => Promise<boolean | undefined>) {
+    const { progress, day } = this;
     this.hasSent = true;
-    this.saved = this.progress;
-  }
-
-  /**
-   * The server can have another time than the screen was opened with, and begins anew each day. Once we have sent some, more
-   * can be our own that arrived late.
-   */
-  learn(progress: number, day: string) {
-    const isOurs = this.hasSent && day === this.day;
-    if (isOurs && progress <= this.saved) return;
-    this.add(isOurs ? Math.max(progress - this.progress, 0) : progress - this.saved);
-    this.day = day;
-    this.saved = progress;
+    runInAction(() => (this.saved = progress));
+    const isTaken = await send(progress);
+    if (day !== this.day) return isTaken;
+    if (isTaken) this.confirmed = progress;
+    // An older one that fails does no harm: the next one carries the newer progress.
+    else if (progress === this.saved) runInAction(() => (this.saved = this.confirmed));
+    return isTaken;
   }
 
   /** For whoever leaves the screen. */
   stop() {
     this.pause();
-    this.unfollow();
+    this.followed.forEach((unfollow) => unfollow());
+  }
+
+  /** The server can have another time and target than we know. Once we have sent some, more can be our own that arrived late. */
+  private learn({ progress = 0, target = 0, state }: UserAction) {
+    this.followDay();
+    if (state === 'expired') this.pause();
+    this.target = target;
+    this.confirmed = progress;
+    if (this.hasSent && progress <= this.saved) return;
+    const unsaved = this.progress - (this.hasSent ? progress : this.saved);
+    this.progress = this.saved = progress;
+    this.add(unsaved);
+  }
+
+  /** The server would count yesterday's time for today. */
+  private followDay() {
+    if (this.day === clock.today) return;
+    this.day = clock.today;
+    this.progress = this.saved = this.confirmed = 0;
+    this.hasSent = false;
   }
 
   private tickOn() {
     clearInterval(this.ticking);
     this.ticking = setInterval(() => {
       if (this.progress < this.target) return this.add(1);
-      clearInterval(this.ticking);
-      this.parts.onEnd();
+      runInAction(() => {
+        this.pause();
+        this.parts.onEnd();
+      });
     }, TICK_MS);
   }
 
-  /** Never beyond the target. */
-  add(seconds: number) {
-    runInAction(() => (this.progress = Math.min(this.progress + seconds, this.target)));
+  private get kvStore() {
+    return this.parts.visited.calendarActions.session.kvStore;
   }
 
   /** Phones can say "inactive" first, and then "background". */
   private noteDeparture() {
     if (!this.isRunning || this.departure) return;
     clearInterval(this.ticking);
-    this.departure = this.parts.session.kvStore.setItem(this.parts.key, clock.now()).then(
+    const isNoted = this.kvStore.setItem(this.parts.key, clock.now()).then(
       () => true,
       () => false,
     );
+    this.departure = { isNoted, remaining: this.target - this.progress };
   }
 
   /** Without the time of leaving, an older one would count. */
-  private async catchUp(departure: Promise<boolean>) {
+  private async catchUp({ isNoted, remaining }: Departure) {
     const now = clock.now();
     this.departure = null;
-    this.tickOn();
+    if (this.isRunning) this.tickOn();
     try {
-      const left = (await departure) && number(await this.parts.session.kvStore.getItem(this.parts.key));
-      if (this.isRunning && left && left < now) this.add(Math.round((now - left) / 1000));
+      const left = (await isNoted) && number(await this.kvStore.getItem(this.parts.key));
+      if (!this.isRunning || !left) return;
+      const midnight = clock.dayjs().startOf('day').valueOf();
+      const end = Math.min(now, left + 1000 * remaining);
+      this.add(Math.round((end - Math.max(left, midnight)) / 1000));
+      // It has reached yesterday's target meanwhile, and stopped there.
+      if (left < midnight && end < now) this.pause();
     } catch (error) {
       console.error('Cannot read when the app was left', error);
     }

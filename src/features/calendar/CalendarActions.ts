@@ -161,8 +161,7 @@ export class CalendarActions {
   /** Takes an action out of the calendar, whatever its day. */
   remove({ id, type, state, date }: UserAction) {
     if (state === 'expired') return this.deleteAction(id);
-    // Its screen can be open since yesterday, and what was done then stays.
-    return this.removeAction(type, { create_params: { date: date && state === 'active' ? clock.today : date } });
+    return this.removeAction(type, { create_params: { date } });
   }
 
   async createAndUpdateAction(type: string, parameters: CommandParameters) {

@@ -1,21 +1,25 @@
+import { observable, runInAction } from 'mobx';
 import { expect, test } from 'vitest';
 
-import { clock } from '../../ground/clock';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
 import { anyActionTerm } from './ActionTerm';
-import type { CalendarActions } from './CalendarActions';
 import { TimedAction } from './TimedAction';
+import type { VisitedAction } from './VisitedAction';
 
 test('time that seemed refused, but arrives late, counts once', async () => {
   installPhone(createMemoryPhone().phone);
   const action = { id: 'a', type: 'walk', state: 'active', progress: 100, target: 600 };
-  const calendarActions = { session: {} } as CalendarActions;
-  const timed = new TimedAction({ action, term: anyActionTerm({ id: 'walk' })!, calendarActions, onEnd() {} });
+  const visited = observable({ action }, {}, { deep: false });
+  const timed = new TimedAction({
+    visited: visited as object as VisitedAction,
+    term: anyActionTerm({ id: 'walk' })!,
+    onEnd() {},
+  });
   timed.clock.add(500);
   await timed.save(() => Promise.resolve(false));
   expect(timed.buttonState).toBe('paused');
-  timed.clock.learn(600, clock.today);
+  runInAction(() => (visited.action = { ...action, progress: 600 }));
   expect([timed.clock.progress, timed.buttonState]).toEqual([600, 'reached']);
   timed.clock.stop();
 });

@@ -1,13 +1,12 @@
-import { runInAction } from 'mobx';
-
 import { ActionClock } from './ActionClock';
-import type { ActionWithTerm } from './actionsOn';
-import type { CalendarActions } from './CalendarActions';
+import type { ActionTerm } from './ActionTerm';
 import { checkIn } from './checkIn';
 import type { ButtonState } from './shared/TimeProcessActionButton';
+import type { VisitedAction } from './VisitedAction';
 
-interface TimedActionParts extends ActionWithTerm {
-  calendarActions: CalendarActions;
+interface TimedActionParts {
+  visited: VisitedAction;
+  term: ActionTerm;
   onEnd: () => void;
 }
 
@@ -21,14 +20,12 @@ export class TimedAction {
   private isPlanned = false;
 
   constructor(private readonly parts: TimedActionParts) {
-    const { progress = 0, target = 0 } = parts.action;
-    const { session } = parts.calendarActions;
-    this.clock = new ActionClock({ session, key: 'action_countdown_ts', progress, target, onEnd: parts.onEnd });
+    this.clock = new ActionClock({ ...parts, key: 'action_countdown_ts' });
   }
 
   get buttonState(): ButtonState {
     const { isRunning, progress, saved, target } = this.clock;
-    if (this.parts.action.state !== 'active') return 'inactive';
+    if (this.parts.visited.action.state !== 'active') return 'inactive';
     if (isRunning) return 'running';
     if (!progress) return 'idle';
     return saved < target ? 'paused' : 'reached';
@@ -36,15 +33,15 @@ export class TimedAction {
 
   /** Stops the clock, and tells the server of its time. After a failure the clock rests with it, and can go on from there. */
   async save(change: Change) {
-    const { clock, parts } = this;
+    const { clock } = this;
+    const { visited, term } = this.parts;
     clock.pause();
-    const { progress, saved } = clock;
-    if (progress === saved) return false;
-    const descriptor = this.isPlanned ? undefined : parts.term.actions?.actionInfo;
-    clock.noteSent();
-    const isDone = await change(() => checkIn(parts.calendarActions, parts.action, descriptor, progress));
+    if (clock.progress <= clock.saved) return false;
+    const descriptor = this.isPlanned ? undefined : term.actions?.actionInfo;
+    const isDone = await clock.report((progress) =>
+      change(() => checkIn(visited.calendarActions, visited.action, descriptor, progress)),
+    );
     if (isDone) this.isPlanned = true;
-    else runInAction(() => (clock.saved = saved));
     return isDone;
   }
 }

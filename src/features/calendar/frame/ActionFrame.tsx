@@ -6,7 +6,7 @@ import { LoadingView } from '../../../common/components/LoadingView';
 import { SafeScrollView } from '../../../common/components/SafeScrollView';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
-import { isDone } from '../calendarDays';
+import { makeUpButton } from '../makeUpButton';
 import { ActionButton } from '../shared/ActionButton';
 import { calendarLookOf } from '../shared/actionLooks';
 import { AwaitedDays } from '../shared/AwaitedDays';
@@ -23,8 +23,6 @@ interface ActionFrameProps extends ActionScreenProps {
   visit: ActionVisit;
   /** What stands in the bar below, such as a `ControlButton`. After the action's day, people can make up for it there. */
   controls: ReactNode;
-  /** Without it, they wait for the days to say how much is done today. */
-  isKnown?: boolean;
   /** Opens the page that changes the action. */
   onEdit?: () => void;
   /** Stands below the picture. */
@@ -32,8 +30,8 @@ interface ActionFrameProps extends ActionScreenProps {
 }
 
 /** What the screens of all actions have in common: a picture, what the action is good for, and a bar with its buttons. */
-export function ActionFrame({ visit, controls, isKnown = true, onEdit, children, ...props }: ActionFrameProps) {
-  const { action, term, navigation } = props;
+export function ActionFrame({ visit, controls, onEdit, children, ...props }: ActionFrameProps) {
+  const { action, term, isKnown, calendarActions, navigation } = props;
   const { actionBgColor } = calendarLookOf(action.type);
   const edit = onEdit ?? (() => navigation.navigate('EditActionScreen', { action, actionTerm: term }));
   useActionHeader(props, { leave: visit.leave, edit }, actionBgColor);
@@ -55,14 +53,11 @@ export function ActionFrame({ visit, controls, isKnown = true, onEdit, children,
       </SafeScrollView>
       <ActionBar {...props} visit={visit}>
         {action.state === 'expired' ? (
-          <MakeUpButton {...props} visit={visit} />
+          <ControlButton type={action.type} {...makeUpButton(calendarActions, action, visit)} />
         ) : isKnown ? (
           controls
         ) : (
-          <AwaitedDays
-            days={props.calendarActions.growth}
-            button={(button) => <ControlButton type={action.type} {...button} />}
-          />
+          <AwaitedDays days={calendarActions.growth} button={(button) => <ControlButton type={action.type} {...button} />} />
         )}
       </ActionBar>
     </View>
@@ -76,14 +71,6 @@ export const ActionBar = ({ children, ...props }: ActionScreenProps & { visit: A
     <View style={styles.bar}>{children}</View>
   </>
 );
-
-function MakeUpButton({ action, calendarActions, visit }: ActionScreenProps & { visit: ActionVisit }) {
-  if (isDone(action) || visit.isMadeUp) {
-    return <ControlButton type={action.type} title={isDone(action) ? '已完成' : '已补卡'} onPress={visit.leave} />;
-  }
-  const makeUp = () => visit.change('补卡', () => calendarActions.expiredFinish(action.id));
-  return <ControlButton type={action.type} title="行动已过期，点击补卡" onPress={() => void makeUp()} />;
-}
 
 interface ControlButtonProps {
   /** Of the action. */

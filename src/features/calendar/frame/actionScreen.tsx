@@ -1,11 +1,14 @@
-import { useMemo, type FunctionComponent } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useMemo, useState, type FunctionComponent } from 'react';
 
 import { NothingToShow } from '../../../common/components/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { anyActionTerm } from '../ActionTerm';
 import type { ActionWithTerm } from '../actionsOn';
+import { anyActionTerm } from '../ActionTerm';
 import { readAction } from '../calendarDays';
+import { VisitedAction } from '../VisitedAction';
 
 type ActionRoute =
   | 'CalendarActionDetailScreen'
@@ -14,17 +17,30 @@ type ActionRoute =
   | 'CalendarPersistentScreen'
   | 'EditActionScreen';
 
-export interface ActionScreenProps extends ScreenProps<ActionRoute>, ActionWithTerm, FromAppContext<'calendarActions'> {}
+type GuardProps = ScreenProps<ActionRoute> & FromAppContext<'calendarActions'>;
+
+export interface ActionScreenProps extends GuardProps, ActionWithTerm, Pick<VisitedAction, 'isKnown'> {
+  /** Where `action` and `isKnown` come from, which the screen gets anew when they change, and at midnight. */
+  visited: VisitedAction;
+  today: string;
+}
 
 /** A screen on which people do one action. A page of the server or a link can open it, too, and leave anything out. */
-export const actionScreen = (Screen: FunctionComponent<ActionScreenProps>) =>
-  withAppContext(['calendarActions'])(function ActionGuard(props: ScreenProps<ActionRoute> & FromAppContext<'calendarActions'>) {
+export function actionScreen(Screen: FunctionComponent<ActionScreenProps>) {
+  const Visit = observer(function Visit(props: GuardProps & ActionWithTerm) {
+    const [visited] = useState(() => new VisitedAction(props.calendarActions, props.action));
+    return <Screen {...props} visited={visited} action={visited.action} isKnown={visited.isKnown} today={clock.today} />;
+  });
+
+  return withAppContext(['calendarActions'])(function ActionGuard(props: GuardProps) {
     const { action, actionTerm } = props.route.params ?? {};
     const opened = useMemo(() => readOpened(action, actionTerm), [action, actionTerm]);
     if (!opened) return <NothingToShow dark={props.route.name === 'EditActionScreen'} />;
     // An open screen can be asked for another action.
-    return <Screen key={`${opened.action.type} ${opened.action.id}`} {...props} {...opened} />;
+    const { type, id, date, state } = opened.action;
+    return <Visit key={[type, id, date, state].join()} {...props} {...opened} />;
   });
+}
 
 function readOpened(action: unknown, actionTerm: unknown): ActionWithTerm | undefined {
   const term = anyActionTerm(actionTerm);

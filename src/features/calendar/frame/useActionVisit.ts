@@ -8,15 +8,16 @@ import type { ActionScreenProps } from './actionScreen';
 
 export type ActionVisit = ReturnType<typeof useActionVisit>;
 
-/** What a person has changed since they opened the screen of an action, and their ways out. */
-export function useActionVisit({ action, calendarActions, navigation, route }: ActionScreenProps) {
-  const [done, setDone] = useState<readonly ChangeName[]>([]);
+/** What a person has changed today since they opened the screen of an action, and their ways out. */
+export function useActionVisit({ action, today, calendarActions, navigation, route }: ActionScreenProps) {
+  const [changes, setChanges] = useState<readonly { name: ChangeName; day: string }[]>([]);
+  const done = changes.filter(({ day }) => day === today).map(({ name }) => name);
   const hasChanged = useRef(false); // who leaves right after a change does so before the screen is drawn again
   const { hud, change } = useActionChange(calendarActions, note);
 
   function note(name: ChangeName) {
     hasChanged.current = true;
-    setDone((done) => [...done, name]);
+    setChanges((changes) => [...changes, { name, day: today }]);
   }
 
   /** A change for which nobody waits. It counts as done unless it fails, which people learn wherever they are then. */
@@ -26,7 +27,7 @@ export function useActionVisit({ action, calendarActions, navigation, route }: A
       await calendarActions.change(send);
       return true;
     } catch (error) {
-      setDone((done) => done.filter((other) => other !== name));
+      setChanges((changes) => changes.filter((other) => other.name !== name));
       if (!calendarActions.session.ended) toast.show(reasonOf(error));
       return false;
     }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { checkIn } from '../checkIn';
@@ -6,34 +6,29 @@ import { ActionFrame, ControlButton } from '../frame/ActionFrame';
 import { ActionProgress } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
-import { useProgressToday } from '../frame/useProgressToday';
 
 /** An action that adds up over the day, such as glass by glass. */
 function CalendarPersistentScreen(props: ActionScreenProps) {
-  const { action, term, calendarActions, navigation } = props;
+  const { action, term, today, calendarActions, navigation } = props;
   const visit = useActionVisit(props);
-  const [progress, setProgress] = useState(action.progress ?? 0);
-  const [target, setTarget] = useState(action.target ?? 0);
+  // What was sent shows at once, and until the days say something new.
+  const known = `${today} ${action.progress}`;
+  const [sent, setSent] = useState<{ total: number; over: string }>();
+  const progress = sent?.over === known ? sent.total : (action.progress ?? 0);
+  const [newTarget, setTarget] = useState<number>();
+  const target = newTarget ?? action.target ?? 0;
   const descriptor = term.actions?.actionInfo;
   const amounts = descriptor?.content_btn?.items?.flatMap(({ input }) => input ?? []) ?? [];
   const isOpen = action.state === 'active' && (progress < target || !progress);
 
-  const known = useRef(progress); // to the server
-  const isKnown = useProgressToday(props, (progress) => {
-    known.current = progress;
-    setProgress(progress);
-  });
-
   async function add(amount: number) {
     const total = progress + amount;
     const isDone = await visit.change('打卡', () => {
-      setProgress(total);
+      setSent({ total, over: known });
       return checkIn(calendarActions, action, descriptor, total);
     });
-    if (isDone === false) setProgress(known.current);
-    if (!isDone) return;
-    known.current = total;
-    if (total >= target) visit.openCalendar();
+    if (isDone === false) setSent(sent);
+    if (isDone && total >= target) visit.openCalendar();
   }
 
   function edit() {
@@ -57,7 +52,7 @@ function CalendarPersistentScreen(props: ActionScreenProps) {
     <ControlButton type={action.type} title={action.state === 'planned' ? '未开始' : '已完成'} onPress={visit.leave} />
   );
   return (
-    <ActionFrame {...props} visit={visit} isKnown={isKnown} controls={controls} onEdit={edit}>
+    <ActionFrame {...props} visit={visit} controls={controls} onEdit={edit}>
       <ActionProgress term={term} visit={visit} progress={progress} target={target} />
     </ActionFrame>
   );

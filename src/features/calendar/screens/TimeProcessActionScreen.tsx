@@ -6,7 +6,6 @@ import { ActionFrame } from '../frame/ActionFrame';
 import { ActionProgress, type ActionProgressProps } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
-import { useProgressToday } from '../frame/useProgressToday';
 import { calendarLookOf } from '../shared/actionLooks';
 import { TimeProcessActionButton } from '../shared/TimeProcessActionButton';
 import { TimedAction } from '../TimedAction';
@@ -14,11 +13,10 @@ import { useLeaving } from '../useLeaving';
 
 /** An action that takes some time, which a clock counts. */
 function TimeProcessActionScreen(props: ActionScreenProps) {
-  const { action, term, calendarActions, navigation } = props;
+  const { action, term, visited, navigation } = props;
   const visit = useActionVisit(props);
-  const [timed] = useState(() => new TimedAction({ action, term, calendarActions, onEnd: () => void rest() }));
+  const [timed] = useState(() => new TimedAction({ visited, term, onEnd: () => void rest() }));
   const { clock } = timed;
-  const isKnown = useProgressToday(props, (progress, date) => clock.learn(progress, date));
 
   async function rest() {
     const isDone = await timed.save((send) => visit.change('打卡', send));
@@ -62,7 +60,6 @@ function TimeProcessActionScreen(props: ActionScreenProps) {
     <ActionFrame
       {...props}
       visit={{ ...visit, leave }}
-      isKnown={isKnown}
       controls={<Control action={action} timed={timed} onPress={press} />}
       onEdit={edit}
     >

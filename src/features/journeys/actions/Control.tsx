@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { IconNames } from '../../../common/components/Icon';
 import { observing } from '../../../common/context/observing';
 import { AwaitedDays } from '../../calendar/shared/AwaitedDays';
+import type { VisitedAction } from '../../calendar/VisitedAction';
 import { ControlButton } from './ControlButton';
 import type { JourneyActionLook } from './journeyActionLooks';
+import { MakeUp } from './MakeUp';
 import type { PersistentAction } from './PersistentAction';
 
 interface ControlProps {
   action: PersistentAction;
+  visited: VisitedAction;
   look: JourneyActionLook;
   onLeave: () => void;
 }
@@ -16,9 +19,11 @@ interface ControlProps {
 const beginnings: Record<string, string | undefined> = { drink_water: '喝水', meditation: '开始冥想' };
 
 /** Starts and stops the clock, or adds an amount. */
-export const Control = observing(function Control({ action, look, onLeave }: ControlProps) {
-  const { amounts, buttonState, days, detail, isKnown } = action;
-  if (!isKnown) return <AwaitedDays days={days} button={(button) => <ControlButton look={look} {...button} />} />;
+export const Control = observing(function Control({ action, visited, look, onLeave }: ControlProps) {
+  const { amounts, buttonState, detail } = action;
+  const days = visited.calendarActions.growth;
+  if (!visited.isKnown) return <AwaitedDays days={days} button={(button) => <ControlButton look={look} {...button} />} />;
+  if (visited.action.state === 'expired') return <MakeUp visited={visited} look={look} onLeave={onLeave} />;
   if (amounts) {
     return (
       <View style={styles.amounts}>

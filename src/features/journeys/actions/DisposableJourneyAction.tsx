@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { closeScreen } from '../../../navigation/closeScreen';
@@ -8,19 +9,25 @@ import { Celebration } from './Celebration';
 import { ControlButton } from './ControlButton';
 import { journeyActionLookOf } from './journeyActionLooks';
 import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
+import { MakeUp } from './MakeUp';
 import { PickActions } from './PickActions';
 import { Tips } from './Tips';
+import { visitOf } from './visitOf';
 import { WaterPicture } from './WaterPicture';
 
 /** An action that is done with one tap. */
 function DisposableJourneyAction({ navigation, route: { key }, detail, descriptor, ...stores }: JourneyActionProps) {
+  const [visited] = useState(() => visitOf(stores.calendarActions, detail));
   const { isDone, report } = useActionReport(stores);
   const { pick_action: choices = [] } = descriptor;
   const buttonsOf = (kind: string) => choices.find(({ type }) => type === kind)?.buttons ?? [];
   const look = journeyActionLookOf(detail.id);
+  const leave = () => closeScreen(navigation, key);
 
   const control = isDone ? (
-    <ControlButton title="返回旅程" look={look} onPress={() => closeScreen(navigation, key)} />
+    <ControlButton title="返回旅程" look={look} onPress={leave} />
+  ) : visited.action.state === 'expired' ? (
+    <MakeUp visited={visited} look={look} onLeave={leave} />
   ) : (
     <PickActions
       answers={buttonsOf('answer')}

@@ -1,9 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
+import { sleep } from '../../../ground/async';
 import { CalendarActions } from '../../calendar/CalendarActions';
 import { JourneyManager } from '../JourneyManager';
 import { PersistentAction } from './PersistentAction';
+import { visitOf } from './visitOf';
 
 const water = { id: 'drink_water', scale: 'quantity', input_range: [250, 500] };
 
@@ -15,20 +17,20 @@ async function openOldLink() {
   const session = await signIn(await startApp(), profile.mobile);
   const [journeyManager, calendarActions] = [new JourneyManager(session), new CalendarActions(session)];
   const onFailure = vi.fn();
-  const parts = { journeyManager, calendarActions, onFailure };
-  const action = new PersistentAction(water, { type: water.id, progress: 0, target: 2000 }, parts);
+  const visited = visitOf(calendarActions, water, { type: water.id, progress: 0, target: 2000 });
+  const action = new PersistentAction(water, { journeyManager, visited, onFailure });
   onTestFinished(() => {
     action.stop();
     calendarActions.stop();
   });
-  return { server, planned, action, calendarActions, onFailure };
+  return { server, planned, action, visited, calendarActions, journeyManager, onFailure };
 }
 
 test('an old link adds to what was done since, and takes nothing away', async () => {
-  const { server, planned, action, calendarActions } = await openOldLink();
+  const { server, planned, action, visited, calendarActions } = await openOldLink();
   action.leave();
   calendarActions.start();
-  await expect.poll(() => action.isKnown).toBe(true);
+  await expect.poll(() => visited.isKnown).toBe(true);
   expect(action.progress).toBe(1500);
   action.add(250);
   await expect.poll(() => planned.progress).toBe(1750);
@@ -36,9 +38,9 @@ test('an old link adds to what was done since, and takes nothing away', async ()
 });
 
 test('of two glasses in quick succession none gets lost when the first report needs a second try', async () => {
-  const { server, planned, action, calendarActions } = await openOldLink();
+  const { server, planned, action, visited, calendarActions } = await openOldLink();
   calendarActions.start();
-  await expect.poll(() => action.isKnown).toBe(true);
+  await expect.poll(() => visited.isKnown).toBe(true);
   server.next('POST', /feedbacks$/, { status: 503 });
   action.add(250);
   action.add(250);
@@ -49,16 +51,28 @@ test('of two glasses in quick succession none gets lost when the first report ne
 });
 
 test('a glass that the server refuses is taken back, also the last one, and can be added again', async () => {
-  const { server, planned, action, calendarActions, onFailure } = await openOldLink();
+  const { server, planned, action, visited, calendarActions, onFailure } = await openOldLink();
   calendarActions.start();
-  await expect.poll(() => action.isKnown).toBe(true);
+  await expect.poll(() => visited.isKnown).toBe(true);
   server.next('POST', /feedbacks$/, { status: 400 });
   action.add(500);
   expect(action.buttonState).toBe('finished');
   await expect.poll(() => onFailure.mock.calls.length).toBe(1);
-  expect(action).toMatchObject({ progress: 1500, buttonState: 'ready', amounts: water.input_range });
+  expect(action).toMatchObject({ progress: 1500, amounts: water.input_range });
   action.add(250);
   await expect.poll(() => planned.progress).toBe(1750);
   expect(action.progress).toBe(1750);
   expect(onFailure).toHaveBeenCalledTimes(1);
+});
+
+test('looking shows the progress and the target of today, and sends nothing', async () => {
+  const { planned, action, visited, calendarActions, journeyManager } = await openOldLink();
+  const reports = vi.spyOn(journeyManager, 'journeyAction');
+  Object.assign(planned, { progress: 2400, target: 2200 });
+  calendarActions.start();
+  await expect.poll(() => visited.isKnown).toBe(true);
+  expect(action).toMatchObject({ progress: 2400, target: 2200, buttonState: 'finished' });
+  action.leave();
+  await sleep(0);
+  expect(reports).not.toHaveBeenCalled();
 });

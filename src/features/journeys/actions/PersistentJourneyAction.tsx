@@ -16,10 +16,12 @@ import { journeyActionScreen, type JourneyActionProps } from './journeyActionScr
 import { PersistentAction } from './PersistentAction';
 import { Readout } from './Readout';
 import { Tips } from './Tips';
+import { visitOf } from './visitOf';
 
 /** Doing an action for some time, or bit by bit. */
 function PersistentJourneyAction({ navigation, route: { key }, detail, action: planned, ...stores }: JourneyActionProps) {
-  const [action] = useState(() => new PersistentAction(detail, planned, { ...stores, onFailure: () => show('操作失败') }));
+  const [visited] = useState(() => visitOf(stores.calendarActions, detail, planned));
+  const [action] = useState(() => new PersistentAction(detail, { ...stores, visited, onFailure: () => show('操作失败') }));
   useEffect(() => () => action.stop(), [action]);
   const look = journeyActionLookOf(detail.id);
   const leave = useLeaving(
@@ -45,7 +47,7 @@ function PersistentJourneyAction({ navigation, route: { key }, detail, action: p
   }, [navigation]);
 
   return (
-    <ActionPage look={look} control={<Control action={action} look={look} onLeave={() => void leave()} />}>
+    <ActionPage look={look} control={<Control action={action} visited={visited} look={look} onLeave={() => void leave()} />}>
       <DeviceBack onPress={() => void leave()} />
       {action.buttonState === 'finished' ? (
         <Celebration ink={look.ink} />
