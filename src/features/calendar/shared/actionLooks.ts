@@ -116,7 +116,7 @@ export const actionLooks = tableOf(
     ...rows(accent('#93A9D3'), { meditation: ['meditation'] }),
     ...rows(accent('rgba(109,193,167,1)'), { exercise: ['aerobic_exercise'] }),
     ...rows(accent('#F49B9B'), { release: ['emotion_release'] }),
-    ...rows(accent('rgba(19,199,252,0.5)'), { milk: ['supply_calcium'] }),
+    ...rows(accent('#89E3FE'), { milk: ['supply_calcium'] }),
     ...rows(accent('rgba(255,189,81,1)'), { sunlight: ['sunbathe'] }),
     ...rows(accent('#40D6D7'), { doctor: ['enquire_physical_examination'] }),
     ...rows(accent('#7AC9FF'), { medicine: ['take_medicine'] }),
