@@ -344,9 +344,10 @@ test('who opens an action while the calendar does not load can ask for it again'
   await expect(page.getByRole('heading', { name: '喝水 2000 毫升' })).toBeVisible();
   // The calendar also tries again by itself, and would often be there before the tap.
   await page.clock.pauseAt(Date.now() + 60_000);
-  await expect(retry).toBeVisible();
-  release();
-  await retry.click();
+  await retry.hover();
+  release(); // a try that is still on its way can take the button away from now on
+  await page.mouse.down();
+  await page.mouse.up();
   await page.clock.resume();
   await expect(page.getByRole('button', { name: '+200ml' })).toBeVisible();
   await expect(page.getByText('20%')).toBeVisible();
