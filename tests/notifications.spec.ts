@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { monitoringReport } from '../simulator/phone/monitoringReport';
 import type { Simulator } from '../simulator/startSimulator';
-import { choose } from './answering';
+import { choose, submit } from './answering';
 import type { App } from './App';
 import { expect, test } from './fixtures';
 import { openToilet } from './toiletOwner';
@@ -46,6 +46,8 @@ async function askToStart(app: App, server: Simulator) {
   await press(app.page, '启动检测');
   return person;
 }
+
+test.afterEach(({ server }) => server.clock.reset());
 
 const fromKit = (button: string) => async (app: App) => {
   await app.openSignedIn();
@@ -159,6 +161,20 @@ const waits: [what: string, wait: (app: App, server: Simulator) => Promise<() =>
       };
     },
     '今日待办',
+  ],
+  [
+    'the end of the questions before a journey',
+    async (app, server) => {
+      server.clock.set('2024-03-06T10:00');
+      await app.openSignedIn(server.addPerson());
+      await app.openLink('JourneyIntroduce', { journeyId: 'default', qnrId: 'urinary_habits' });
+      await app.pressNew('加入旅程');
+      for (const answer of ['几乎没有', '否', '白水']) await choose(app.page, answer);
+      const held = server.next('POST', /questionnaires$/, { hold: true });
+      await submit(app.page);
+      return () => released(app, held, /questionnaires$/);
+    },
+    '日历',
   ],
   [
     'the next page for a new toilet',

@@ -10,6 +10,7 @@ import { text } from '../../../ground/readers';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { whenInFront } from '../../../navigation/whenInFront';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { OnSubmit } from '../../evaluations/routes';
 import { BottomButton } from '../components/BottomButton';
@@ -45,15 +46,15 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
     }
   }
 
-  const onSubmit: OnSubmit = (report, questions) => {
-    // Whoever has left the questions does not want to join.
-    if (!questions.isFocused()) return;
-    const settings = { ...report };
-    answers.current = settings;
-    if (isLate()) return questions.replace('SetJourneyTime', { journeyId, homePage: 'AppTab#Calendar', settings });
-    questions.goBack();
-    void joinToday(settings);
-  };
+  // Whoever has left the questions does not want to join.
+  const onSubmit: OnSubmit = (report, questions) =>
+    whenInFront(questions, () => {
+      const settings = { ...report };
+      answers.current = settings;
+      if (isLate()) return questions.replace('SetJourneyTime', { journeyId, homePage: 'AppTab#Calendar', settings });
+      questions.goBack();
+      void joinToday(settings);
+    });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
