@@ -20,8 +20,8 @@ async function search({ app, page, server }: { app: App; page: Page; server: Sim
   const toilet = server.toilets.find('kyv-toilet-device.1234BBBK5678')!;
   const others = server.toilets.ownedBy(server.demo.uid);
   others.forEach(({ bluetooth }) => (bluetooth.isNear = false));
-  if (inWifi) toilet.state.status.network = { essid: 'HOME-5G', ip: '192.168.1.57' };
-  toilet.bluetooth.isOn = true;
+  toilet.state.status.network = inWifi ? { essid: 'HOME-5G', ip: '192.168.1.57' } : {};
+  toilet.state.network_disconnected = !inWifi;
   toilet.bluetooth.joiningMillis = 0;
   toilet.state.name = '智能马桶';
   const person = server.addPerson();

@@ -16,5 +16,7 @@ export const optionsOf = (texts: Record<string, string>) =>
 export const panel = (title: string, ...children: (Node | string)[]) =>
   element('details', { className: 'panel' }, element('summary', {}, title), ...children);
 
+export const hint = (text = '') => element('p', { className: 'hint' }, text);
+
 /** It opens in a tab of its own. */
 export const picture = (src: string) => element('a', { href: src, target: '_blank' }, element('img', { src, alt: '图片' }));

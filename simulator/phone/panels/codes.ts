@@ -65,7 +65,10 @@ export function codes(phone: Phone, events: EventSource) {
     update();
   });
   // A hand goes on holding the code while the app starts anew.
-  phone.onChange(update);
+  phone.onChange(() => {
+    if (phone.app?.settings.app === 'kyv_device_tool') kind.value = 'device'; // it reads no other
+    update();
+  });
   return panel('扫一扫', element('label', {}, '应用可以使用相机', permissionField(phone, 'camera')), form, known);
 }
 

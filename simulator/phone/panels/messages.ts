@@ -1,16 +1,12 @@
 import { DEMO } from '../../world/addDemoAccount';
 import type { Sms } from '../../world/SmsCentre';
-import { element, panel } from '../dom';
+import { element, hint, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 /** The SMS that reach the phone. */
 export function messages(phone: Phone, events: EventSource) {
   const list = element('ul', { className: 'messages' });
-  const empty = element(
-    'p',
-    { className: 'hint' },
-    `还没有短信。在应用里输入手机号并登录，验证码会马上出现在这里。想看看有数据的样子，请用 ${DEMO}。`,
-  );
+  const empty = hint(`还没有短信。在应用里输入手机号并登录，验证码会马上出现在这里。想看看有数据的样子，请用 ${DEMO}。`);
   let newest: number | undefined;
 
   events.addEventListener('sms', ({ data }: MessageEvent<string>) => {

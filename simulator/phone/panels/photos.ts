@@ -1,10 +1,10 @@
-import { element, panel, picture } from '../dom';
+import { element, hint, panel, picture } from '../dom';
 import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';
 
 /** The pictures that the person keeps on the phone, and whether the app may get at them. */
 export function photos(phone: Phone) {
-  const empty = element('p', { className: 'hint' }, '还没有照片。在应用里保存的图片会出现在这里。');
+  const empty = hint('还没有照片。在应用里保存的图片会出现在这里。');
   const pictures = element('div', { className: 'photos' });
 
   async function show() {

@@ -1,5 +1,5 @@
 import type { PublicToiletCondition } from '../../world/toilets/PublicToilets';
-import { element, optionsOf, panel } from '../dom';
+import { element, hint, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const conditions: Record<PublicToiletCondition, string> = {
@@ -20,9 +20,5 @@ export function publicToilet(_phone: Phone, events: EventSource) {
       body: JSON.stringify({ condition: condition.value }),
     });
   events.addEventListener('publicToilet', ({ data }: MessageEvent<string>) => (condition.value = JSON.parse(data) as string));
-  return panel(
-    '公共马桶',
-    element('label', {}, '状态', condition),
-    element('p', { className: 'hint' }, '它的检测码在“扫一扫”里。'),
-  );
+  return panel('公共马桶', element('label', {}, '状态', condition), hint('它的检测码在“扫一扫”里。'));
 }

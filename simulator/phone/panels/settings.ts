@@ -1,4 +1,4 @@
-import { element, optionsOf, panel } from '../dom';
+import { element, hint, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const choices: Record<string, { label: string; options: Record<string, string> }> = {
@@ -31,5 +31,5 @@ export function settings(phone: Phone) {
       if (field) field.value = String(value);
     }
   });
-  return panel('安装', form, element('p', { className: 'hint' }, '更改后，应用会重新启动。'));
+  return panel('安装', form, hint('更改后，应用会重新启动。设备测试工具要扫的二维码，在“手机”的“扫一扫”里。'));
 }

@@ -1,4 +1,4 @@
-import { element, panel } from '../dom';
+import { element, hint, panel } from '../dom';
 import { permissionField } from '../permissionField';
 import type { Phone } from '../Phone';
 
@@ -38,6 +38,6 @@ export function surroundings(phone: Phone) {
     element('label', {}, '应用可以使用位置', permissionField(phone, 'location')),
     element('label', {}, '纬度和经度', position),
     element('label', {}, '手机的 Wi-Fi', wiFi),
-    element('p', { className: 'hint' }, '家里的 Wi-Fi 叫 HOME-5G，密码是 12345678。'),
+    hint('家里的 Wi-Fi 叫 HOME-5G，密码是 12345678。'),
   );
 }

@@ -1,10 +1,10 @@
 import type { ToiletDeviceInfo } from '../../../src/features/toilets/toiletRecords';
 import type { HealthTest } from '../../world/toilets/HealthTests';
 import type { outcomes } from '../../world/toilets/outcomes';
-import { element, optionsOf, panel } from '../dom';
+import { element, hint, optionsOf, panel } from '../dom';
 import type { Phone } from '../Phone';
 
-type TestingToilet = ToiletDeviceInfo & { tests: HealthTest[] };
+type TestingToilet = ToiletDeviceInfo & { isFree: boolean; tests: HealthTest[] };
 
 const turns: Record<keyof typeof outcomes, string> = {
   good: '一切正常',
@@ -26,14 +26,16 @@ export function test(_phone: Phone, events: EventSource) {
     });
 
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
-    const busy = (JSON.parse(data) as TestingToilet[]).filter(({ tests }) => tests.length);
-    running.replaceChildren(
-      ...(busy.length
-        ? busy.map(runningTest)
-        : [element('p', { className: 'hint' }, '在应用的“检测”里启动一次，它就会出现在这里。')]),
-    );
+    const toilets = JSON.parse(data) as TestingToilet[];
+    const busy = toilets.filter(({ tests }) => tests.length);
+    running.replaceChildren(...(busy.length ? busy.map(runningTest) : [howToStart(toilets)]));
   });
   return panel('正在进行的检测', running, element('label', {}, '检测结果', outcome));
+}
+
+function howToStart(toilets: TestingToilet[]) {
+  const free = toilets.find(({ isFree }) => isFree)?.serial_number;
+  return hint(`在应用的“检测”里启动一次，它就会出现在这里。新账号请先添加马桶：${free} 还没有人绑定。`);
 }
 
 function runningTest({ device_id, name, tests }: TestingToilet) {

@@ -21,6 +21,7 @@ const urinalyses = {
 
 /** The toilet, how it stands to phones nearby, and what it does for technicians. */
 type ShownToilet = ToiletDeviceInfo & {
+  isFree: boolean;
   bluetooth: { isOn: boolean; isNear: boolean };
   service: ToiletService['behaviour'];
 };
@@ -118,7 +119,9 @@ export function toilets(_phone: Phone, events: EventSource) {
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
     known = JSON.parse(data) as ShownToilet[];
     const { device_id } = chosen();
-    choice.replaceChildren(...known.map(({ device_id, name }) => element('option', { value: device_id }, name ?? '')));
+    choice.replaceChildren(
+      ...known.map(({ device_id, name = '', isFree }) => element('option', { value: device_id }, isFree ? '未绑定的马桶' : name)),
+    );
     choice.value = device_id;
     show();
   });

@@ -1,5 +1,5 @@
 import type { UsageEvent } from '../../world/UsageEvents';
-import { element, panel } from '../dom';
+import { element, hint, panel } from '../dom';
 import type { Phone } from '../Phone';
 
 const names: Record<string, string | undefined> = {
@@ -16,11 +16,11 @@ const details = ['kind', 'name', 'attributes', 'text'];
 /** All that the app has told the server of how it is used, newest first. */
 export function usageEvents(_phone: Phone, events: EventSource) {
   const list = element('ul', { className: 'messages shares' });
-  const hint = element('p', { className: 'hint' }, '应用每十分钟上报一次使用记录，离开应用时马上上报。');
+  const note = hint('应用每十分钟上报一次使用记录，离开应用时马上上报。');
   events.addEventListener('usageEvents', ({ data }: MessageEvent<string>) =>
     list.replaceChildren(...(JSON.parse(data) as UsageEvent[]).map(eventItem)),
   );
-  return panel('使用记录', hint, list);
+  return panel('使用记录', note, list);
 }
 
 function eventItem(event: UsageEvent) {

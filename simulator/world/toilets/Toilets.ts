@@ -24,8 +24,6 @@ interface NewToilet {
   /** Some take the used chips back through the slot beside the new ones. */
   hasBoxSlot?: boolean;
   status?: ToiletStatus;
-  /** Still in its box: without power, and it knows no network. */
-  isNew?: boolean;
 }
 
 /** Thirty chips of the common kind, new unless told otherwise. */
@@ -46,10 +44,11 @@ const macAddress = (number: number) => `A4:C1:38:0B:${(0x5ef1 + number).toString
 export class Toilets implements World {
   readonly routes = [...toiletRoutes(this), ...toiletCommands(this)];
   private readonly toilets: Toilet[] = [];
+  private nextLabel = 5678;
 
   constructor(private readonly simulator: Simulator) {}
 
-  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status, isNew, ...more }: NewToilet) {
+  add({ serialNumber, owner, model = 'vB', name = '智能马桶', chips: mounted = [chips()], status, ...more }: NewToilet) {
     const { hasBoxSlot = model === 'v1' } = more;
     const device_id = `kyv-toilet-device.${serialNumber}`;
     if (this.find(device_id)) throw new Error(`There is a toilet ${serialNumber} already`);
@@ -73,7 +72,7 @@ export class Toilets implements World {
       is_working: false,
       status: {
         firmware_version: model === 'vB' ? '3.2.1' : '1.8.4',
-        network: { mac_addr: macAddress(number), ...(!isNew && { ip: '192.168.1.23', essid: 'HOME-5G' }) },
+        network: { mac_addr: macAddress(number), ip: '192.168.1.23', essid: 'HOME-5G' },
         ble: { mac: macAddress(number + 1) },
         door_closed: true,
         water_pressure: true,
@@ -85,9 +84,9 @@ export class Toilets implements World {
     };
     const toilet = new Toilet(state, this.simulator);
     toilet.owner = owner;
-    toilet.bluetooth.isOn = !isNew;
     this.toilets.push(toilet);
-    this.simulator.bluetooth.devices.push(toilet.bluetooth);
+    // A search lists them as it hears them, and a free one is what people search for.
+    this.simulator.bluetooth.devices[owner ? 'push' : 'unshift'](toilet.bluetooth);
     this.show();
     return toilet;
   }
@@ -115,8 +114,12 @@ export class Toilets implements World {
     });
     const far = this.add({ serialNumber: '1904BBBK0108', owner: uid, name: '老家马桶', model: 'v1' });
     far.state.network_disconnected = true;
-    // In its box still. The eight digits on its label are 12345678.
-    this.add({ serialNumber: '1234BBBK5678', isNew: true });
+    this.keepOneFree();
+  }
+
+  /** So that every new account finds one to add. The eight digits on the label of the first are 12345678. */
+  keepOneFree() {
+    if (this.toilets.every(({ owner }) => owner)) this.add({ serialNumber: `1234BBBK${this.nextLabel++}` });
   }
 
   /** The reader beside it knows a finger of the person and one of somebody else, and both have their time. */
@@ -177,8 +180,9 @@ export class Toilets implements World {
   show() {
     this.simulator.events.show(
       'toilets',
-      this.toilets.map(({ state, tests, bluetooth: { isOn, isNear }, service }) => ({
+      this.toilets.map(({ state, owner, tests, bluetooth: { isOn, isNear }, service }) => ({
         ...state,
+        isFree: !owner,
         tests: [...tests.values()],
         bluetooth: { isOn, isNear },
         service: service.behaviour,

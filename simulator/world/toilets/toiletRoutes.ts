@@ -40,6 +40,7 @@ export function toiletRoutes(toilets: Toilets) {
     signedIn('POST /api/health_center/users/:uid/devices', ({ account, body }) => {
       const toilet = freeToilet(body);
       if (body.dry_run !== true) toilet.owner = account.uid;
+      toilets.keepOneFree();
       return done;
     }),
 
