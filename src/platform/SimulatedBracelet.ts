@@ -16,6 +16,8 @@ export class SimulatedBracelet extends SimulatedEvents<BraceletEvent> implements
   hangs = false;
   /** The settings that it was given. */
   readonly configs: unknown[] = [];
+  /** When it last handed over readings. */
+  handedOverAt?: Date;
   /** What it has measured and not handed over yet. */
   private collected: Data[] = [];
   private isServed = false;
@@ -25,6 +27,14 @@ export class SimulatedBracelet extends SimulatedEvents<BraceletEvent> implements
 
   get isWorn() {
     return this.isOnWrist;
+  }
+
+  /** What it waits for. */
+  get awaits() {
+    if (!this.isWorn) return 'wrist';
+    if (this.isAsking) return 'confirmation';
+    if (!this.isServed) return 'binding';
+    return this.collected.length ? 'sync' : 'readings';
   }
 
   /** Somebody puts it on, or takes it off. */
@@ -111,6 +121,7 @@ export class SimulatedBracelet extends SimulatedEvents<BraceletEvent> implements
     if (!this.isServed || !this.isWorn || mac !== this.mac) throw new Error('The bracelet is not connected');
     const handedOver = this.collected;
     this.collected = [];
+    if (handedOver.length) this.handedOverAt = new Date();
     handedOver.forEach((data) => this.emit('receiveData', { deviceId: this.deviceId, data }));
   }
 
