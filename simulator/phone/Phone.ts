@@ -26,13 +26,9 @@ export class Phone {
     return this.app?.appState === 'background';
   }
 
-  /** What colour the app has at its top, if a person sees it. */
-  get topColor() {
-    const page = !this.isAppClosed && !this.isAppAway && this.frame.contentDocument;
-    if (!page) return;
-    const parts = page.elementsFromPoint(this.frame.clientWidth / 2, 0);
-    const visibleParts = parts.filter((part) => part.checkVisibility({ opacityProperty: true }));
-    return visibleParts.map((part) => getComputedStyle(part).backgroundColor).find((color) => color.startsWith('rgb('));
+  /** The app's page, if a person sees it. */
+  get shownPage() {
+    return this.isAppClosed || this.isAppAway ? null : this.frame.contentDocument;
   }
 
   /** Calls the listener now, and whenever the app opens, closes, is left or returned to. */

@@ -4,6 +4,7 @@ import { buttons } from './panels/buttons';
 import { messages } from './panels/messages';
 import { groups } from './panels/world';
 import { Phone } from './Phone';
+import { keepColored } from './statusBarColor';
 
 const phone = new Phone();
 const events = new EventSource('/simulator/events');
@@ -40,14 +41,7 @@ phone.onChange(() => {
   statusBar.classList.toggle('over-home-screen', phone.isAppClosed || phone.isAppAway);
 });
 
-/** As on a phone, the app's colour goes on behind the status bar. */
-function colorStatusBar() {
-  const background = phone.topColor ?? '';
-  const [red = 255, green = 255, blue = 255] = background.match(/\d+/g)?.map(Number) ?? [];
-  const isDark = 0.3 * red + 0.59 * green + 0.11 * blue < 160;
-  Object.assign(statusBar.style, { background, color: isDark ? '#fff' : '' });
-}
-setInterval(colorStatusBar, 200);
+keepColored(statusBar, phone);
 
 function showTime() {
   statusBar.querySelector('time')!.textContent = new Date().toLocaleTimeString('zh-CN', {
