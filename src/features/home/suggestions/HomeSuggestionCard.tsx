@@ -75,7 +75,7 @@ interface OfferProps {
 
 const Offer = ({ picture, intro, link, linkAbove, children }: OfferProps) => (
   <View style={styles.content}>
-    <CardPicture body={picture} />
+    <CardPicture body={picture} raised={!linkAbove} />
     <Body3Text color="white50" numberOfLines={1} style={styles.intro}>
       {intro}
     </Body3Text>
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 16,
   },
-  intro: { marginBottom: 4, paddingRight: 64 },
+  intro: { marginBottom: 4, paddingRight: 104 },
   banner: { paddingRight: 104 },
   ranking: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 'auto' },
   link: { position: 'absolute', right: 12, flexDirection: 'row', alignItems: 'center' },

@@ -12,6 +12,8 @@ const lines = (color: string, width: number, shapes: string) =>
 const arrow = (x: number, y: number, turn: number) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})">${lines(MAIN, 7, '<path d="M-22 0h42M6-14 20 0 6 14"/>')}</g>`;
 
+const walkingRight = `<g transform="matrix(-1 0 0 1 32 0)">${personWalking.body}</g>`;
+
 const drop = '<path fill="#fabf5a" d="M0-11c5 6 8 9 8 14a8 8 0 0 1-16 0c0-5 3-8 8-14z"/>';
 const pill = (x: number, width: number) => `<rect x="${x}" y="76" width="${width}" height="14" rx="7" fill="${MAIN}"/>`;
 
@@ -45,7 +47,7 @@ const box = (x: number, y: number, used: boolean) => `
 
 /** One drawing for each page of the guides, all 240 × 180. */
 export const guidePictures = {
-  goToToilet: moved(18, 46, 3, personWalking.body) + moved(122, 46, 3.2, smartToilet.body),
+  goToToilet: moved(4, 18, 4.5, walkingRight) + moved(138, 78, 2.5, smartToilet.body),
   betweenTones:
     pill(14, 14) +
     pill(34, 14) +

@@ -31,7 +31,9 @@ export function TestUnderWay({ gender = '' }: { gender?: string }) {
         <KeyframeView key={index} loop millis={WAVE_MS} frames={frames} style={[styles.wave, { backgroundColor: colors.main }]} />
       ))}
       <View style={styles.ground} />
-      <ToiletPicture close model="vB" width={150} />
+      <View style={styles.toilet}>
+        <ToiletPicture close model="vB" width={88} />
+      </View>
       <View style={styles.figure}>
         <Drawing viewBox="0 0 32 32" body={(figures[gender] ?? person).body} />
       </View>
@@ -43,5 +45,6 @@ const styles = StyleSheet.create({
   picture: { alignItems: 'center', justifyContent: 'center', width: SIZE, height: SIZE },
   wave: { position: 'absolute', width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
   ground: { position: 'absolute', width: 190, height: 190, borderRadius: 95, backgroundColor: 'white' },
-  figure: { position: 'absolute', left: 34, bottom: 62, width: 100, height: 100 },
+  toilet: { position: 'absolute', left: 112, bottom: 68 },
+  figure: { position: 'absolute', left: 26, bottom: 66, width: 128, height: 128 },
 });
