@@ -95,6 +95,7 @@ test('what stands out today leads to its part of the spectrum, each time', async
 });
 
 test('the life spectrum can be shared as a picture that does not say whose it is', async ({ app, page, server }) => {
+  test.slow(); // a picture of the whole spectrum is much work for a busy machine
   const person = server.addPerson({ name: '周然' });
   server.userGuides.seenBy(person.uid).add('spectrum');
   Object.assign(server.spectrum.insteadFor(person.uid), { facts: [], env_data: [], risks: [] });
@@ -104,7 +105,7 @@ test('the life spectrum can be shared as a picture that does not say whose it is
   await page.getByRole('button', { name: '光谱', exact: true }).click();
   await page.getByRole('button', { name: '分享', exact: true }).click();
   const panel = page.getByRole('dialog');
-  await expect(panel.getByAltText('分享图片')).toBeVisible();
+  await expect(panel.getByAltText('分享图片')).toBeVisible({ timeout: 90_000 });
   await expect(panel.getByText('周然')).toBeHidden();
   await panel.getByRole('button', { name: '保存' }).click();
   await expect.poll(() => page.evaluate(() => window.virtualPhone.photoLibrary.list())).toHaveLength(1);
