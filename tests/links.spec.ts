@@ -88,7 +88,8 @@ test('the phone page opens any screen, also of a closed app', async ({ page, ser
   await page.goto(`${server.url}/phone`);
   const screen = page.frameLocator('iframe');
   await expect(screen.getByRole('tab', { name: '首页' })).toBeVisible();
-  await page.getByRole('button', { name: '测试', exact: true }).click();
+  await page.getByRole('button', { name: '通知', exact: true }).click();
+  await page.getByText('打开任意页面').click();
   await page.getByLabel('页面').fill('RecordsList');
   await page.getByLabel('参数').fill('{"title":"薄荷"}');
   await page.getByRole('button', { name: '打开', exact: true }).click();

@@ -1,46 +1,10 @@
 import { accountField } from '../accountField';
 import { element, panel } from '../dom';
-import { journeyActions } from '../journeyActions';
-import { monitoringReport } from '../monitoringReport';
 import { navigationLink } from '../navigationLink';
 import type { Phone } from '../Phone';
 
 const RECENT_KEY = 'recentLinks';
 const MAX_RECENT = 5;
-
-const journeyAction = (route: keyof typeof journeyActions) =>
-  navigationLink({ route, params: JSON.stringify(journeyActions[route]) });
-
-const hydration = {
-  id: 'hydration',
-  iconName: 'WATER',
-  content: {
-    name: '水分',
-    explain: '身体里的水够不够用。',
-    grade: 3,
-    point: 72,
-    state: '水分充足',
-    suggestion: '保持每天八杯水，天热时再多喝一杯。',
-    history: [58, 64, 61, 70, 72].map((point) => ({ point })),
-  },
-};
-
-/** Links that nobody types by hand, or that lead where no screen does. */
-const examples = {
-  用智能秤测量: () => navigationLink({ route: 'ThirdPartyDeviceTest', params: '{"deviceType":"ic_fat_scale"}' }),
-  检测首页: () => navigationLink({ route: 'ToiletUrinalysisHome' }),
-  按芯片检测: () => navigationLink({ route: 'ToiletUrinalysisTrigger' }),
-  健康百科: () => navigationLink({ route: 'HealthPedia' }),
-  澜栖商城: () => navigationLink({ route: 'JovuMall', params: JSON.stringify({ uri: `${location.origin}/sites/shop` }) }),
-  连续监测周报: () => navigationLink({ route: 'HealthMonitor', params: JSON.stringify({ monitorData: monitoringReport() }) }),
-  即刻行动: () => navigationLink({ route: 'InstantAction' }),
-  饮水提醒: () => navigationLink({ route: 'Action', params: '{"id":"water"}' }),
-  '指数：水分': () => navigationLink({ route: 'IndicatorDetail', params: JSON.stringify({ indicator: hydration }) }),
-  私人病历: () => navigationLink({ route: 'HealthDocList' }),
-  '旅程行动：读文章': () => journeyAction('ShortScienceAction'),
-  '旅程行动：记心情': () => journeyAction('ChoiceJourneyAction'),
-  '旅程行动：看建议': () => journeyAction('ContentAction'),
-};
 
 /** Opens any screen of the app, as a tap on a notification does. */
 export function links(phone: Phone, events: EventSource) {
@@ -102,10 +66,7 @@ export function links(phone: Phone, events: EventSource) {
     );
   }
   showRecent();
-  const ready = Object.entries(examples).map(([name, write]) =>
-    element('li', {}, element('button', { onclick: () => phone.tapNotification(write()) }, name)),
-  );
-  return panel('打开链接', form, element('ul', { className: 'messages' }, ...ready), recent);
+  return panel('打开任意页面', form, recent);
 }
 
 const recentLinks = () => JSON.parse(localStorage.getItem(RECENT_KEY) ?? '[]') as string[];

@@ -10,6 +10,7 @@ import { meter } from './meter';
 import { notifications } from './notifications';
 import { photos } from './photos';
 import { publicToilet } from './publicToilet';
+import { pushes } from './pushes';
 import { readers } from './readers';
 import { scale } from './scale';
 import { settings } from './settings';
@@ -25,6 +26,7 @@ import { weChat } from './weChat';
 export const groups: Record<string, ((phone: Phone, events: EventSource) => HTMLDetailsElement)[]> = {
   家里: [test, toilets, readers, scale, meter, bracelet],
   外面: [chats, messageWriter, adviceWriter, publicToilet, genes, weChat],
+  通知: [pushes, links],
   手机: [surroundings, notifications, photos, sharedFile, codes],
-  测试: [links, settings, updates, usageEvents],
+  测试: [settings, updates, usageEvents],
 };

@@ -10,6 +10,7 @@ const TEST = 'morning_basic_urinalysis';
 /** The days on which a new plan has its tests. */
 const NEW_PLAN = [1, 5, 9, 13];
 const DEMO_PLAN = [-17, -13, -9, -5, -1, 3, 7, 11];
+const WEEK = 'GeneralRiskManagementPeriod';
 const WEEKS_AROUND = 8;
 
 const coverTips = { section: 'tips', type: 'CoverTipsEntry', title: '还没有检测计划' };
@@ -44,6 +45,12 @@ export class UrinePlans implements World {
     this.writeWeeks(uid);
   }
 
+  /** What somebody reads who has never had a plan, if the id is that of a week. */
+  weekWithoutPlan(_id: string) {
+    const [, monday] = /^general_risk_management_period_.+_([\d-]{10})$/.exec(_id) ?? [];
+    return monday ? { _id, type: WEEK, entries: weekEntries(monday, [], coverTips.title) } : undefined;
+  }
+
   private end(uid: string) {
     for (const test of this.testsOf(uid)) if (stateOf(test) === 'planned') this.simulator.calendar.cancel(uid, test);
     this.planNote(uid).entries = [coverTips];
@@ -65,7 +72,7 @@ export class UrinePlans implements World {
     const thisMonday = mondayOf(dayFromToday(0));
     for (let week = -WEEKS_AROUND; week <= WEEKS_AROUND; week++) {
       const monday = dateOf(new Date(`${thisMonday}T12:00`).getTime() + week * 7 * 86_400_000);
-      const note = this.note(uid, `general_risk_management_period_${uid}_${monday}`, 'GeneralRiskManagementPeriod');
+      const note = this.note(uid, `general_risk_management_period_${uid}_${monday}`, WEEK);
       const tests = (): PlannedAction[] => this.testsOf(uid).filter(({ date }) => daysFrom(monday, 7).includes(date));
       // What is done shows at once.
       Object.defineProperty(note, 'entries', { enumerable: true, configurable: true, get: () => weekEntries(monday, tests()) });

@@ -9,7 +9,7 @@ const buttons: Readonly<Record<string, object | undefined>> = {
 const shortDate = (date = '') => `${Number(date.slice(5, 7))}月${Number(date.slice(8))}日`;
 
 /** What the server writes about a week of tests. */
-export function weekEntries(monday: string, tests: PlannedAction[]) {
+export function weekEntries(monday: string, tests: PlannedAction[], title = '每四天，关心一下自己') {
   const week = daysFrom(monday, 7);
   const value = (title: string, icon: string, value: number, unit: string, description?: string[]) => ({
     section: 'plan',
@@ -25,7 +25,7 @@ export function weekEntries(monday: string, tests: PlannedAction[]) {
       section: 'header',
       type: 'HeadTextEntry',
       subtitle: `${shortDate(week[0])} – ${shortDate(week.at(-1))}`,
-      title: '每四天，关心一下自己',
+      title,
     },
     value('本周检测', 'URINE', tests.length, '次', ['起床后的第一次尿液最能说明身体的状况。', '每次只需要一枚 A 型芯片。']),
     value('已完成', 'RIGHT', tests.filter(isDone).length, '次'),

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { clock } from '../../clock';
 import { collection, done, Refusal, resource } from '../../server/answers';
 import { signedIn } from '../../server/routes';
+import type { Simulator } from '../../Simulator';
 import { perAccount, type World } from '../World';
 import { selectedBy } from './selectedBy';
 
@@ -34,11 +35,14 @@ export class Notebooks implements World {
     }),
 
     signedIn(`GET ${NOTES}/:id`, ({ account, params }) => {
-      const note = this.of(account.uid).find(({ _id }) => _id === params.id);
+      const note =
+        this.of(account.uid).find(({ _id }) => _id === params.id) ?? this.simulator.urinePlans.weekWithoutPlan(params.id);
       if (!note) throw new Refusal(404, 'NotFound', `There is no note ${params.id}`);
       return resource(note);
     }),
   ];
+
+  constructor(private readonly simulator: Simulator) {}
 
   add(uid: string, fields: Partial<Note> & { type: string }) {
     const time = clock.now() / 1000;
