@@ -104,7 +104,9 @@ async function isInApp(page: Page, text: string | RegExp) {
 for (const who of ['the demo account', 'a new account']) {
   test(`each notification opens its screen for ${who}`, async ({ app, page, server }) => {
     test.slow();
-    await app.openSignedIn(who === 'a new account' ? server.addPerson() : server.demo);
+    const person = who === 'a new account' ? server.addPerson() : server.demo;
+    server.userGuides.seenBy(person.uid).add('journey'); // left open, it would be returned to from the journeys' home
+    await app.openSignedIn(person);
     const { screen, world, choose } = await openPhonePage(page, server);
     await expect(screen.getByRole('tab', { name: '首页' })).toBeVisible();
     await choose('通知');
