@@ -1,11 +1,13 @@
-import type {
-  Advertisement,
-  Bluetooth,
-  BluetoothLink,
-  BluetoothLinkListener,
-  BluetoothState,
-  CharacteristicValue,
+import {
+  asOnAndroid,
+  type Advertisement,
+  type Bluetooth,
+  type BluetoothLink,
+  type BluetoothLinkListener,
+  type BluetoothState,
+  type CharacteristicValue,
 } from './bluetooth';
+import { phone } from './phone';
 import type { PhoneWebSocket, WebSockets } from './webSockets';
 
 const SCAN = 'scan';
@@ -54,7 +56,12 @@ export class SimulatedBluetooth implements Bluetooth {
     this.turn('on');
   }
 
-  async scan(onAdvertisement: (advertisement: Advertisement) => void, end: AbortSignal) {
+  scan(onAdvertisement: (advertisement: Advertisement) => void, end: AbortSignal) {
+    return this.listen((sent) => onAdvertisement(phone.platformName === 'android' ? asOnAndroid(sent) : sent), end);
+  }
+
+  /** The advertisements as the devices send them. */
+  async listen(onAdvertisement: (advertisement: Advertisement) => void, end: AbortSignal) {
     const socket = await this.open(SCAN, onAdvertisement);
     if (end.aborted) socket.close();
     end.addEventListener('abort', () => socket.close());

@@ -8,6 +8,15 @@ export interface Advertisement {
   advertising: { localName?: string; manufacturerData?: { bytes: readonly number[] } };
 }
 
+const MANUFACTURER_FIELD = 0xff;
+
+/** On Android the manufacturer's data come with the head of their field: its length and its type. */
+export function asOnAndroid({ advertising, ...device }: Advertisement): Advertisement {
+  const bytes = advertising.manufacturerData?.bytes;
+  const manufacturerData = bytes && { bytes: [bytes.length + 1, MANUFACTURER_FIELD, ...bytes] };
+  return { ...device, advertising: { ...advertising, manufacturerData } };
+}
+
 /** Where a device takes or gives values. Both are UUIDs, in small or capital letters. */
 export interface Characteristic {
   service: string;

@@ -1,7 +1,5 @@
 import type { BluetoothDevice } from '../bluetooth/Bluetooth';
 
-/** The maker's number, which a phone hands over before what the scale says. */
-const MAKER = [0xac, 0xa0];
 const SWAY_MS = 400;
 const SWAYS = [-3.2, 1.7, -0.6];
 /** How long it goes on calling out a weighing. */
@@ -17,7 +15,7 @@ export class Scale implements BluetoothDevice {
   constructor(readonly address: string) {}
 
   get advertisement() {
-    return this.frame && { advertising: { manufacturerData: { bytes: [...MAKER, ...this.frame] } } };
+    return this.frame && { advertising: { manufacturerData: { bytes: this.frame } } };
   }
 
   /** Somebody steps on, and sways before they stand still. Only bare feet let it feel a resistance. */

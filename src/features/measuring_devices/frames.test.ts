@@ -9,7 +9,7 @@ const bytes = (text: string) => text.split(' ').map((byte) => parseInt(byte, 16)
 const WEIGHING = 'C0 07 02 8D 13 88 00 02 01 C8 0B 12 34 56 78';
 const PRESSURE = 'FF FE 0D 46 55 80 78 00 50 48 17 05 11 09 1E';
 
-const heard = (frame: readonly number[], before = [0xac, 0xa0]) => ({
+const heard = (frame: readonly number[], before = [0x10, 0xff]) => ({
   id: 'C8:0B:12:34:56:78',
   advertising: { manufacturerData: { bytes: [...before, ...frame] } },
 });

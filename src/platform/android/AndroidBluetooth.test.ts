@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { startWorld } from '../../../tests/storeWorld';
 import { DiscoveredToiletDevice } from '../../bluetooth/devices';
 import { BleDeviceDisconnectedError } from '../../bluetooth/errors';
+import { TSECFatScaleConnection } from '../../features/measuring_devices/scale/TSECFatScaleConnection';
 import type { BluetoothState } from '../bluetooth';
 import { phone } from '../phone';
 import type { SimulatedBluetooth } from '../SimulatedBluetooth';
@@ -12,16 +13,19 @@ type Listener = (error: Error | null, value: never) => void;
 
 const base64Of = (bytes: readonly number[]) => Buffer.from(bytes).toString('base64');
 
-/** Does what the package documents, with the devices that the simulator has. */
+/** Does what the package's sources do, with the devices that the simulator has. */
 function packageOver(simulated: SimulatedBluetooth) {
   const links = new Map<string, Awaited<ReturnType<SimulatedBluetooth['connect']>>>();
   const ends = new Map<string, Set<() => void>>();
   const monitors = new Map<string, Listener>();
   let scan: AbortController | undefined;
+  const refusals: Error[] = [];
   const names = { on: 'PoweredOn', off: 'PoweredOff', unknown: 'Unknown' };
   const subscription = (remove: () => void) => ({ remove });
 
   const central = {
+    /** Why the phone does not begin the next searches. The package tells that after it has said yes. */
+    refusals,
     onStateChange(listener: (state: string) => void, emitCurrentState: boolean) {
       if (emitCurrentState) listener(names[simulated.state]);
       return subscription(simulated.onStateChange((state: BluetoothState) => listener(names[state])));
@@ -31,7 +35,8 @@ function packageOver(simulated: SimulatedBluetooth) {
       // A second search would take the place of the first.
       expect(scan?.signal.aborted ?? true).toBe(true);
       scan = new AbortController();
-      await simulated.scan(({ id, name, advertising: { localName, manufacturerData } }) => {
+      if (refusals.length) return void setImmediate(listener, refusals.shift()!, null as never);
+      await simulated.listen(({ id, name, advertising: { localName, manufacturerData } }) => {
         const data = manufacturerData && base64Of(manufacturerData.bytes);
         listener(null, { id, name: name ?? null, localName: localName ?? null, manufacturerData: data ?? null } as never);
       }, scan.signal);
@@ -87,6 +92,27 @@ test('a toilet is found, takes a command and is lost', async () => {
   expect(await connection.getDeviceInfo()).toMatchObject({ id: server.toilets.find('kyv-toilet-device.AB12')!.id });
   toilet.next('wifiList', { drop: true });
   await expect(connection.getWifiList()).rejects.toThrow(BleDeviceDisconnectedError);
+  await bluetoothRests();
+});
+
+test.each([
+  ['the virtual phone', startWorld, 7],
+  ['the package', startPhone, 8],
+])('somebody is weighed on the scale that calls out, over %s', async (_, start, dataId) => {
+  const { server, bluetoothRests } = await start();
+  const scale = { mac: 'C8:B:12:34:56:78', lastReceivedData: { isNew: () => true }, hold: vi.fn() };
+  const connection = new TSECFatScaleConnection(scale as never);
+  connection.start();
+  server.measuringDevices.scale.frame = [0xc0, dataId, ...Buffer.from('028D1388000201C80B12345678', 'hex')];
+  await expect.poll(() => connection.modal_result).toMatchObject({ data: [{ value: 65.3 }], extraData: { resistance: 500 } });
+  connection.stop();
+  await bluetoothRests();
+});
+
+test('a search that the phone turns down begins anew', async () => {
+  const { central, bluetoothRests } = await startPhone();
+  central.refusals.push(new Error('Too many searches in a row'));
+  expect(await findToilet()).toBeDefined();
   await bluetoothRests();
 });
 

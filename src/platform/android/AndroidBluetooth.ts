@@ -1,12 +1,13 @@
 import type { BleManager, Device } from 'react-native-ble-plx';
 
-import type {
-  Advertisement,
-  Bluetooth,
-  BluetoothLink,
-  BluetoothLinkListener,
-  BluetoothState,
-  Characteristic,
+import {
+  asOnAndroid,
+  type Advertisement,
+  type Bluetooth,
+  type BluetoothLink,
+  type BluetoothLinkListener,
+  type BluetoothState,
+  type Characteristic,
 } from '../bluetooth';
 
 /** What is used of the package. */
@@ -32,6 +33,7 @@ interface Person {
 }
 
 const CONNECT_MS = 30_000;
+const SEARCH_AGAIN_MS = 2000;
 
 const states: Record<string, BluetoothState | undefined> = { Unknown: 'unknown', Resetting: 'unknown', PoweredOn: 'on' };
 
@@ -45,6 +47,7 @@ export class AndroidBluetooth implements Bluetooth {
   private readonly stateListeners = new Set<(state: BluetoothState) => void>();
   private readonly searches = new Set<(advertisement: Advertisement) => void>();
   private searching?: Promise<void>;
+  private nextTry?: ReturnType<typeof setTimeout>;
   private opened?: Central;
 
   constructor(
@@ -142,20 +145,27 @@ export class AndroidBluetooth implements Bluetooth {
 
   /** Several screens can search at once, so they share what is heard. */
   private search() {
-    return new Promise<void>((resolve, reject) => {
-      const hear = (error: Error | null, device: Device | null) => {
-        if (error) reject(error);
-        else if (device) this.searches.forEach((search) => search(advertisementOf(device)));
-      };
-      // Every advertisement counts: a scale tells its weight with them. 2: with all the phone's attention.
-      this.central.startDeviceScan(null, { allowDuplicates: true, scanMode: 2, callbackType: 1 }, hear).then(resolve, reject);
+    // Every advertisement counts: a scale tells its weight with them. 2: with all the phone's attention.
+    return this.central.startDeviceScan(null, { allowDuplicates: true, scanMode: 2, callbackType: 1 }, (error, device) => {
+      if (error) this.searchAgain();
+      else if (device) this.searches.forEach((search) => search(advertisementOf(device)));
     });
   }
 
-  private endSearch(hear: (advertisement: Advertisement) => void) {
-    if (!this.searches.delete(hear) || this.searches.size) return;
+  /** The package says yes to every search, and only later that the phone has turned it down, as it does the sixth in a row. */
+  private searchAgain() {
+    this.stopSearching();
+    if (this.searches.size) this.nextTry = setTimeout(() => void (this.searching ??= this.search()), SEARCH_AGAIN_MS);
+  }
+
+  private stopSearching() {
+    clearTimeout(this.nextTry);
     this.searching = undefined;
     void this.central.stopDeviceScan();
+  }
+
+  private endSearch(hear: (advertisement: Advertisement) => void) {
+    if (this.searches.delete(hear) && !this.searches.size) this.stopSearching();
   }
 
   private async confirms(id: string, { service, characteristic }: Characteristic) {
@@ -164,11 +174,13 @@ export class AndroidBluetooth implements Bluetooth {
   }
 }
 
-const advertisementOf = ({ id, name, localName, manufacturerData }: Device): Advertisement => ({
-  id,
-  name: name ?? undefined,
-  advertising: {
-    localName: localName ?? undefined,
-    manufacturerData: manufacturerData ? { bytes: bytesOf(manufacturerData) } : undefined,
-  },
-});
+/** The package reports the manufacturer's data bare. */
+const advertisementOf = ({ id, name, localName, manufacturerData }: Device) =>
+  asOnAndroid({
+    id,
+    name: name ?? undefined,
+    advertising: {
+      localName: localName ?? undefined,
+      manufacturerData: manufacturerData ? { bytes: bytesOf(manufacturerData) } : undefined,
+    },
+  });

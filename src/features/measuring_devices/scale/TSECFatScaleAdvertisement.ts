@@ -2,8 +2,8 @@ import type { Advertisement } from '../../../platform/bluetooth';
 import { phone } from '../../../platform/phone';
 
 const LENGTH = 15;
-/** The maker's number, which Android hands over together with what the scale says. */
-const MAKER_BYTES = 2;
+/** Stand before what the scale says: see `asOnAndroid`. */
+const HEAD_BYTES = 2;
 
 /** By its code, what a weight is divided by: jin and pounds become kilograms. */
 const UNITS = [1, 2, 2.2];
@@ -39,7 +39,7 @@ export class TSECFatScaleAdvertisement {
 }
 
 const frameOf = ({ advertising: { manufacturerData } }: Advertisement) => {
-  const start = phone.platformName === 'ios' ? 0 : MAKER_BYTES;
+  const start = phone.platformName === 'ios' ? 0 : HEAD_BYTES;
   return manufacturerData?.bytes.slice(start, start + LENGTH) ?? [];
 };
 
