@@ -181,6 +181,20 @@ test('without the location setting nothing is found, until it is switched on', a
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
+test('who has refused Bluetooth to the app is shown the way to the settings', async ({ app, page, server }) => {
+  await search({ app, page, server });
+  await app.pressBack();
+  await page.evaluate(() => window.virtualPhone.change({ permissions: { bluetooth: 'denied' } }));
+  await press(page, '添加设备');
+  await press(page, '马桶');
+  await press(page, '拒绝');
+  await expect(page.getByText('您的手机未允许蓝牙功能')).toBeVisible();
+  await press(page, '去设置');
+  await expect.poll(() => page.evaluate(() => window.virtualPhone.openedLinks)).toEqual(['app-settings:']);
+  await page.evaluate(() => window.virtualPhone.change({ permissions: { bluetooth: 'granted' } }));
+  await expect(page.getByText('未添加')).toBeVisible();
+});
+
 test('a search that finds nothing can begin anew, and the shop is a tap away', async ({ app, page, server }) => {
   const { toilet, person } = await search({ app, page, server });
   await expect.poll(() => app.stored(`_KV#User.${person.uid}#local_advices`)).toContain('device.bindToilet');

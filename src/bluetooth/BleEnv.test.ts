@@ -8,6 +8,7 @@ import { BleEnv } from './BleEnv';
 
 const held = {
   location: 'granted' as PermissionState,
+  bluetooth: 'granted' as PermissionState,
   locationOn: true,
   /** The buttons that the person presses, and what else they agree to. */
   agrees: true,
@@ -22,9 +23,9 @@ const ask = (question: string) => {
 // One phone for all tests: the app follows the Bluetooth of the phone that it started on.
 const { phone, bluetooth } = createMemoryPhone({
   permissions: {
-    check: async () => held.location,
-    async request(_name, reason) {
-      return (held.location = ask(reason!) ? 'granted' : 'blocked');
+    check: async (name) => held[name as 'location' | 'bluetooth'],
+    async request(name, reason = `may use ${name}`) {
+      return (held[name as 'location' | 'bluetooth'] = ask(reason) ? 'granted' : 'blocked');
     },
   },
   locationSetting: {
@@ -45,7 +46,7 @@ afterEach(() => env.unmount());
 
 function open({ state = 'on', ...situation }: Partial<typeof held> & { state?: BluetoothState }) {
   installPhone(phone);
-  Object.assign(held, { location: 'granted', locationOn: true, agrees: true, asked: [] }, situation);
+  Object.assign(held, { location: 'granted', bluetooth: 'granted', locationOn: true, agrees: true, asked: [] }, situation);
   bluetooth.turn(state);
   env = new BleEnv();
   env.mount();
@@ -79,6 +80,14 @@ test('asks nobody twice, but notices what they switch on themselves', async () =
   bluetooth.turn('on');
   await expect.poll(() => env.props.ready).toBe(true);
   expect(held.asked).toHaveLength(3);
+});
+
+test('who refuses Bluetooth to the app is told so, and not asked to switch it on', async () => {
+  open({ bluetooth: 'denied', state: 'off', agrees: false });
+  await guided();
+  expect(held.asked).toEqual(['may use bluetooth']);
+  bluetooth.turn('on');
+  expect(env.props).toMatchObject({ bleGranted: false, ready: false });
 });
 
 test('waits until the phone knows whether Bluetooth is on, and asks no more once the screen is closed', async () => {

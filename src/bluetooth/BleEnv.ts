@@ -28,13 +28,14 @@ export interface BleEnvProps {
 type Condition = 'locationEnabled' | 'locationGranted' | 'bleGranted';
 
 const isIos = () => phone.platformName === 'ios';
+const isIosEmulator = () => isIos() && phone.deviceInformation.isEmulator;
 const isGranted = async (name: PermissionName) => (await phone.permissions.check(name)) === 'granted';
 
-/** Android finds Bluetooth devices only where it may find out the place, too; iOS has a permission of its own. */
+/** Android finds Bluetooth devices only where it may find out the place, too. The emulator of iOS has no permission to give. */
 const holds: Record<Condition, () => Promise<boolean>> = {
   locationEnabled: async () => isIos() || phone.locationSetting.isOn(),
   locationGranted: async () => isIos() || isGranted('location'),
-  bleGranted: async () => !isIos() || phone.deviceInformation.isEmulator || isGranted('bluetooth'),
+  bleGranted: async () => isIosEmulator() || isGranted('bluetooth'),
 };
 
 /** In this order. */
@@ -104,13 +105,14 @@ export class BleEnv {
       if (this.unmounted || (await this.look(condition)) || this.unmounted) continue;
       this.set(condition, await askFor[condition]().catch(() => false));
     }
-    await this.switchOn().catch(() => {});
+    // To switch it on takes the permission, for which the phone would ask a second time.
+    if (this.bleGranted) await this.switchOn().catch(() => {});
     this.set('onGuide', false);
   };
 
   private get bleState() {
     // An emulator of iOS never learns whether it is on.
-    if (isIos() && phone.deviceInformation.isEmulator) return BleManager.started ? 'on' : 'init';
+    if (isIosEmulator()) return BleManager.started ? 'on' : 'init';
     return BleManager.bleState;
   }
 

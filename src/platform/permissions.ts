@@ -1,4 +1,4 @@
-/** Only iOS has one for Bluetooth. Android wants the location for it. */
+/** Before Android 12, Bluetooth has none of its own and counts as granted. */
 export type PermissionName = 'bluetooth' | 'camera' | 'location' | 'photos';
 
 /** "denied" can still be asked for, "blocked" only be changed in the phone's settings. */
