@@ -1,7 +1,8 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { isSameSite, isWebAddress } from '../webAddress';
+import { CleanSlate } from './CleanSlate';
 
 export interface WebPageHandle {
   /** Says something to the page; what it has led to does not hear it. */
@@ -55,6 +56,7 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null);
   const shownUrl = useRef(url);
+  const [cleanUrl, setCleanUrl] = useState<string>();
   useImperativeHandle(
     ref,
     () => ({
@@ -70,26 +72,27 @@ export function WebPage({
   }, [isAllowed, url]);
   const dress = `Object.assign(document.body.style, ${JSON.stringify({ background: ground, zoom })}); true;`;
   useEffect(() => view.current?.injectJavaScript(dress), [dress]);
+  if (!isAllowed) return null;
+  if (keepsNothing && cleanUrl !== url) return <CleanSlate url={url} onClean={() => setCleanUrl(url)} onFail={onFail} />;
   return (
-    isAllowed && (
-      <WebView
-        ref={view}
-        source={{ uri: url }}
-        incognito={keepsNothing}
-        bounces={!ground}
-        overScrollMode={ground ? 'never' : 'always'}
-        injectedJavaScript={dress}
-        scrollEnabled={scrolls}
-        nestedScrollEnabled // inside of a screen that scrolls, too
-        onLoad={onLoad}
-        onNavigationStateChange={(shown) => {
-          shownUrl.current = shown.url;
-          onCanGoBack?.(shown.canGoBack);
-        }}
-        onError={onFail}
-        onHttpError={isGoodOnce ? undefined : onFail}
-        onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, hears) && onMessage?.(nativeEvent.data)}
-      />
-    )
+    <WebView
+      ref={view}
+      source={{ uri: url }}
+      incognito={keepsNothing}
+      bounces={!ground}
+      overScrollMode={ground ? 'never' : 'always'}
+      injectedJavaScript={dress}
+      scrollEnabled={scrolls}
+      nestedScrollEnabled // inside of a screen that scrolls, too
+      onLoad={onLoad}
+      onNavigationStateChange={(shown) => {
+        shownUrl.current = shown.url;
+        onCanGoBack?.(shown.canGoBack);
+      }}
+      onError={onFail}
+      onRenderProcessGone={onFail} // the phone needed its memory, and the view would stay empty
+      onHttpError={isGoodOnce ? undefined : onFail}
+      onMessage={({ nativeEvent }) => isSameSite(nativeEvent.url, hears) && onMessage?.(nativeEvent.data)}
+    />
   );
 }

@@ -1,2 +1,2 @@
-/** For pages that keep nothing: ends what their sites still know. On a phone that is nothing once they have closed. */
+/** For pages that keep nothing: ends what their sites still know. A phone does that before each of them opens. */
 export function forgetVisits() {}
