@@ -1,5 +1,5 @@
 // The app on an Android phone or emulator, against a simulator of its own. Needs the Android tools. `-- --variant release`
-// makes a release.
+// makes a release, and BUILD_APP=kyv_device_tool the device test tool.
 import { installPackages, runTogether, simulator } from './setup.mjs';
 
 installPackages();
@@ -9,6 +9,7 @@ runTogether(simulator, {
   args: ['node_modules/expo/bin/cli', 'run:android', ...wishes],
   env: {
     EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '',
+    EXPO_PUBLIC_BUILD_APP: process.env.BUILD_APP ?? '',
     EXPO_PUBLIC_BUILD_ENVIRONMENT: process.env.BUILD_ENVIRONMENT || environment,
   },
 });

@@ -1,5 +1,5 @@
-// The browser app as plain files in dist/. API_ENDPOINT names another server than the one it is loaded from, and
-// BUILD_ENVIRONMENT another environment than "release".
+// The browser app as plain files in dist/. API_ENDPOINT names another server than the one it is loaded from,
+// BUILD_ENVIRONMENT another environment than "release", and BUILD_APP=kyv_device_tool the device test tool.
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
@@ -46,8 +46,12 @@ function exportApp(name, directory, args, env, force = false) {
   writeFileSync(stamp, state);
 }
 
-export function build({ force = false, environment = 'debug' } = {}) {
-  const env = { EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '', EXPO_PUBLIC_BUILD_ENVIRONMENT: environment };
+export function build({ force = false, environment = 'debug', app = '' } = {}) {
+  const env = {
+    EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '',
+    EXPO_PUBLIC_BUILD_APP: app,
+    EXPO_PUBLIC_BUILD_ENVIRONMENT: environment,
+  };
   exportApp('the browser app', join(root, 'dist'), ['-p', 'web'], env, force);
 }
 
@@ -62,5 +66,5 @@ export function buildAndroidScript() {
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   installPackages();
-  build({ force: true, environment: process.env.BUILD_ENVIRONMENT || 'release' });
+  build({ force: true, environment: process.env.BUILD_ENVIRONMENT || 'release', app: process.env.BUILD_APP });
 }

@@ -1,7 +1,8 @@
 // What the Android project needs to know of this app, beyond the fields of app.json.
 const { AndroidConfig, withAndroidManifest, withAppBuildGradle, withMainActivity } = require('expo/config-plugins');
 
-module.exports = (config) => [withRootComponent, withDialler, withPlainHttp, withOwnKey].reduce((made, add) => add(made), config);
+module.exports = (config) =>
+  [withRootComponent, withDialler, withPlainHttp, withOwnKey, withFreshScript].reduce((made, add) => add(made), config);
 
 /** The system starts the component that the script registers. */
 const withRootComponent = (config) =>
@@ -58,5 +59,16 @@ const withOwnKey = (config) =>
     const signed = /(buildTypes \{[\s\S]*?release \{[\s\S]*?signingConfig signingConfigs\.)debug/;
     if (!signed.test(gradle.contents)) throw new Error('The project signs no release');
     gradle.contents = gradle.contents.replace(/signingConfigs \{/, `$&${releaseKey}`).replace(signed, '$1release') + refusal;
+    return project;
+  });
+
+const freshScript = `
+tasks.matching { it.name ==~ /createBundle.*JsAndAssets/ }.configureEach { outputs.upToDateWhen { false } }
+`;
+
+/** Gradle looks at neither the settings nor any folder named "android", and would pack the script of the build before. */
+const withFreshScript = (config) =>
+  withAppBuildGradle(config, (project) => {
+    project.modResults.contents += freshScript;
     return project;
   });

@@ -5,6 +5,7 @@ export interface NativeValues {
   readonly buildEnvironment: string;
 }
 
-const buildEnvironment = process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'debug';
-
-export const nativeValueDefaults: NativeValues = { app: '', buildEnvironment };
+export const nativeValueDefaults: NativeValues = {
+  app: process.env.EXPO_PUBLIC_BUILD_APP ?? '',
+  buildEnvironment: process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'debug',
+};
