@@ -13,7 +13,8 @@ const inPieces = new SpeechInPieces({
 
 export const speech: Speech = {
   voices: async () => (await getAvailableVoicesAsync()).map(({ identifier, language }) => ({ id: identifier, language })),
-  setDefaultLanguage: (wanted) => void (language = wanted),
+  // The package would take all of "zh-CN" for the name of a language, and fall back on the phone's own.
+  setDefaultLanguage: (wanted) => void (language = wanted.split('-')[0]),
   async whenReady() {}, // a text waits in the engine until it can be spoken
   say: (text) => inPieces.say(text),
   stop: () => inPieces.stop(),
