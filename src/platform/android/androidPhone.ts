@@ -37,6 +37,7 @@ import { speech } from './speech';
 import { bluetooth, locationSetting, wiFi } from './surroundings';
 import { uncaughtErrors } from './uncaughtErrors';
 
+// Newer than the version that Expo names, which holds 6 MB at most, and deletes all of it when it once fails to open.
 const storage = createAsyncStorage('phone');
 const ids = { timeBased: () => timeBasedUuid({ rng: () => getRandomBytes(16) }) };
 let keepAwakeRequests = 0;
