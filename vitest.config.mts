@@ -6,6 +6,7 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
     // To load all modules anew for each file would take longer than the tests.
     isolate: false,
+    unstubGlobals: true,
     silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],
     testTimeout: 20_000,

@@ -34,7 +34,10 @@ export interface Files {
   delete(path: string): Promise<void>;
   /** In bytes. */
   sizeOf(path: string): Promise<number>;
-  /** Writes the body of any completed answer to `path`, whatever it is: the caller decides. `type` is its `Content-Type`. */
+  /**
+   * Writes the body of any completed answer to `path`, whatever it is: the caller decides. `type` is its `Content-Type`.
+   * Rejects when the answer is cut, or stands still for a minute.
+   */
   download(transfer: Transfer): Promise<{ status: number; type?: string }>;
   /** PUTs the file's bytes. */
   upload(transfer: Transfer): Promise<{ status: number }>;

@@ -10,7 +10,6 @@ import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
 import { keptDeviceId } from '../deviceId';
-import { fetchHttp } from '../fetchHttp';
 import { noFatScaleManager } from '../ICFatScaleManager';
 import { nativeValueDefaults } from '../nativeValues';
 import { noOutsideAnalytics } from '../outsideAnalytics';
@@ -25,6 +24,7 @@ import { noWeChat } from '../weChat';
 import { backgroundWork } from './backgroundWork';
 import { bracelets } from './bracelets';
 import { files } from './files';
+import { http } from './http';
 import { installer } from './installer';
 import { notifications } from './notifications';
 import { permissions } from './permissions';
@@ -67,7 +67,7 @@ export const androidPhone: Phone = {
   deviceId: keptDeviceId({ get: (key) => storage.getItem(key), set: (key, value) => storage.setItem(key, value) }, ids),
   fatScales: Device.isDevice ? noFatScaleManager : new SimulatedFatScale(),
   files,
-  http: fetchHttp(),
+  http,
   installer,
   notifications,
   permissions,

@@ -1,6 +1,7 @@
 import * as FileSystem from 'expo-file-system/legacy';
 
 import type { Files } from '../files';
+import { NetworkError } from '../http';
 
 const uriOf = (path: string) => `file://${path}`;
 const pathOf = (uri: string | null) => (uri ?? '').replace(/^file:\/\//, '').replace(/\/$/, '');
@@ -24,7 +25,11 @@ export const files: Files = {
   },
   write: (path, data, encoding) =>
     FileSystem.writeAsStringAsync(uriOf(path), data, { encoding: encoding === 'utf-8' ? 'utf8' : encoding }),
-  readBlob: async (path) => (await fetch(uriOf(path))).blob(),
+  async readBlob(path) {
+    const answer = await fetch(uriOf(path));
+    if (!answer.ok) throw new Error(`No such file: ${path}`);
+    return answer.blob();
+  },
   async writeBlob(path, blob) {
     const dataUrl = await new Promise<string>((resolve, reject) => {
       const reader = new FileReader();
@@ -43,9 +48,17 @@ export const files: Files = {
     return file.size;
   },
   async download({ url, headers, path }) {
-    const answer = await FileSystem.downloadAsync(url, uriOf(path), { headers });
-    const [, type] = Object.entries(answer.headers).find(([name]) => name.toLowerCase() === 'content-type') ?? [];
-    return { status: answer.status, type };
+    // The plain download never ends when its body is cut, or stands still for a minute. This kind fails then.
+    const transfer = FileSystem.createDownloadResumable(url, uriOf(path), { headers });
+    try {
+      const answer = (await transfer.downloadAsync())!;
+      const [, type] = Object.entries(answer.headers).find(([name]) => name.toLowerCase() === 'content-type') ?? [];
+      return { status: answer.status, type };
+    } catch (cause) {
+      throw new NetworkError({ cause });
+    } finally {
+      void transfer.cancelAsync(); // nothing else ends its listening for progress
+    }
   },
   upload: ({ url, headers, path }) =>
     FileSystem.uploadAsync(url, uriOf(path), {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { NetworkError } from '../http';
 import { DownloadStatus } from '../installer';
 
 /** Stands for the phone behind the packages, as they document it. */
@@ -10,7 +11,7 @@ const native = vi.hoisted(() => ({
   isLocationOn: false,
   network: { type: 'wifi', details: { ssid: 'HOME-5G' as string | null } },
   files: new Map<string, string>(),
-  download: { status: 200, content: 'PK installer' },
+  download: { status: 200, content: 'PK installer', isCut: false },
 }));
 
 vi.mock('react-native', () => {
@@ -60,16 +61,21 @@ vi.mock('expo-file-system/legacy', () => ({
     native.files.set(to, native.files.get(from)!);
     native.files.delete(from);
   },
+  // Nobody catches what breaks while it reads the body.
+  downloadAsync: () => new Promise(() => {}),
   createDownloadResumable: (_url: string, uri: string) => ({
     async downloadAsync() {
       native.files.set(uri, native.download.content);
-      return { status: native.download.status };
+      if (native.download.isCut) throw new Error('unexpected end of stream');
+      return { status: native.download.status, headers: { 'content-type': 'image/png' } };
     },
+    async cancelAsync() {},
   }),
 }));
 
 const { permissions } = await import('./permissions');
 const { bluetooth, locationSetting, wiFi } = await import('./surroundings');
+const { files } = await import('./files');
 const { installer } = await import('./installer');
 
 beforeEach(() => {
@@ -104,6 +110,19 @@ test('the phone names its network only when it may', async () => {
   expect(await wiFi.networkName()).toBe('HOME-5G');
   native.network.details.ssid = null;
   await expect(wiFi.networkName()).rejects.toThrow();
+});
+
+test('a download that is cut fails, and can be tried again', async () => {
+  const download = () => files.download({ url: 'https://storage/picture', path: '/cache/picture' });
+  native.download.isCut = true;
+  await expect(download()).rejects.toThrow(NetworkError);
+  native.download.isCut = false;
+  expect(await download()).toEqual({ status: 200, type: 'image/png' });
+});
+
+test('a file that is gone is not read as the words that say so', async () => {
+  vi.stubGlobal('fetch', async () => new Response('File not found', { status: 404 }));
+  await expect(files.readBlob('/cache/picture')).rejects.toThrow('/cache/picture');
 });
 
 test('a whole installer is handed to the system, and a sign-in page is none', async () => {

@@ -1,3 +1,4 @@
+import { fetchFile } from '../fetchFile';
 import type { Files } from '../files';
 import { NetworkError } from '../http';
 import { database } from './database';
@@ -20,15 +21,6 @@ export async function writeBlob(path: string, file: Blob) {
   // A `File` carries the time of its change, which the bytes alone have not.
   await transaction.store.put(new File([file], '', { type: file.type, lastModified: Date.now() }), path);
   await transaction.done;
-}
-
-async function answerTo(url: string, init?: RequestInit) {
-  try {
-    const answer = await fetch(url, init);
-    return { status: answer.status, body: await answer.blob() };
-  } catch (cause) {
-    throw new NetworkError({ cause });
-  }
 }
 
 function bytesOf(data: string, encoding: 'utf-8' | 'base64') {
@@ -86,13 +78,15 @@ export const files: Files = {
   sizeOf: async (path) => (await readFile(path)).size,
 
   async download({ url, headers, path }) {
-    const { status, body } = await answerTo(url, { headers });
+    const { status, body } = await fetchFile(url, headers);
     await writeBlob(path, body);
     return { status, type: body.type };
   },
 
   async upload({ url, headers, path }) {
-    const { status } = await answerTo(url, { method: 'PUT', headers, body: await readFile(path) });
+    const { status } = await fetch(url, { method: 'PUT', headers, body: await readFile(path) }).catch((cause: unknown) => {
+      throw new NetworkError({ cause });
+    });
     return { status };
   },
 };

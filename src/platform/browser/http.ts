@@ -20,7 +20,7 @@ interface Waiting {
 }
 
 // While one request waits for its answer, the browser's cache would hold back all others to the same address.
-const { request: send, transfer } = fetchHttp({ cache: 'no-store' });
+const { request: send, transfer } = fetchHttp({ send: (url, request) => fetch(url, { cache: 'no-store', ...request }) });
 
 const waiting: Waiting[] = [];
 let busyLines = 0;

@@ -1,3 +1,4 @@
+import { fetchFile } from '../fetchFile';
 import type { Files } from '../files';
 
 const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
@@ -44,9 +45,9 @@ export function memoryFiles(): Files {
       [...contents.keys()].filter((key) => key === path || key.startsWith(`${path}/`)).forEach((key) => contents.delete(key)),
     sizeOf: async (path) => read(path).length,
     async download({ url, headers, path }) {
-      const answer = await fetch(url, { headers });
-      write(path, new Uint8Array(await answer.arrayBuffer()));
-      return { status: answer.status, type: answer.headers.get('Content-Type') ?? undefined };
+      const { status, body } = await fetchFile(url, headers);
+      write(path, new Uint8Array(await body.arrayBuffer()));
+      return { status, type: body.type };
     },
     async upload({ url, headers, path }) {
       const answer = await fetch(url, { method: 'PUT', headers, body: read(path) });

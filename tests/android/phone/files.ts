@@ -31,7 +31,8 @@ export function fileSystemModule({ engine: { promising }, storage }: AndroidPhon
     ),
     copyAsync: promising(({ from, to }: Way) => cp(new URL(from), new URL(to))),
     moveAsync: promising(({ from, to }: Way) => rename(new URL(from), new URL(to))),
-    downloadAsync: promising(async (url: string, uri: string, request: { headers?: HeadersInit }) => {
+    networkTaskCancelAsync: promising(() => {}),
+    downloadResumableStartAsync: promising(async (url: string, uri: string, _id: string, request: { headers?: HeadersInit }) => {
       const { status, headers, body } = await ask(url, request);
       await writeFile(new URL(uri), body);
       return { status, headers: Object.fromEntries(headers) };
