@@ -40,3 +40,12 @@ test("a sheet's 取消 lies above the navigation bar, and above the keyboard", a
   await app.showKeyboard();
   await expectAbove(KEYBOARD_TOP, app, '取消');
 });
+
+test('the note in a tall sheet shows above the keyboard, and so does its button', async () => {
+  const app = await openSignedIn();
+  await app.open('BloodPressureDetail');
+  await app.press('修改生活记录');
+  await app.focus('备注');
+  await expectAbove(KEYBOARD_TOP, app, '备注');
+  await expectAbove(KEYBOARD_TOP, app, '保存记录');
+});

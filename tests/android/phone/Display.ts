@@ -15,6 +15,8 @@ const rectangle = ({ view: { place, box } }: Drawn) => [place.x, place.y, box.wi
 /** The native end of React Native's renderer: it keeps the views that React draws, and tells the script where they lie. */
 export class Display {
   readonly root = new View(0, 'Root', { return: null, memoizedProps: null });
+  /** A view has the touch, and lets no scroll view around it take it away. */
+  blocksScrolling = false;
   private dispatch?: (fiber: Fiber, type: string, event: object) => void;
 
   constructor(private readonly engine: Engine) {}
@@ -48,6 +50,7 @@ export class Display {
     dispatchCommand({ view }: Drawn, command: string, [, y = 0]: number[]) {
       if (command === 'scrollTo') view.scrollTo(y);
     },
+    setIsJSResponder: (_: Drawn, hasTouch: boolean, blocks: boolean) => (this.blocksScrolling = hasTouch && blocks),
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
   };
