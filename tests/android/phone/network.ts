@@ -1,4 +1,5 @@
-// The phone's line, which reaches this machine only.
+// The phone's line, which reaches this machine only. It stands in for whole answers: what Android makes of cut or packed ones
+// is tested beside src/platform/android/http.ts.
 import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { readFile } from 'node:fs/promises';
