@@ -93,8 +93,8 @@ test("the chat's field and its buttons are clear of the navigation bar", async (
 test('the tabs end at the bar', async ({ app, page }) => {
   await app.openSignedIn();
   await expect(async () => {
-    const tabs = (await page.getByRole('tablist').last().boundingBox())!;
-    expect(tabs.y + tabs.height).toBe(page.viewportSize()!.height - BAR);
+    const tab = (await app.tab('首页').boundingBox())!;
+    expect(tab.y + tab.height).toBe(page.viewportSize()!.height - BAR);
   }).toPass();
 });
 
