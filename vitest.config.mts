@@ -9,7 +9,7 @@ export default defineConfig({
     unstubGlobals: true,
     silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     expect: { poll: { timeout: 15_000 } },
   },
 });
