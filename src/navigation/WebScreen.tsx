@@ -11,7 +11,10 @@ interface WebScreenProps extends Omit<WebPageProps, 'onFail' | 'zoom'> {
   isCovered?: boolean;
 }
 
-/** A screen that is a page of the web. It grows with the app's text. */
+/**
+ * A screen that is a page of the web. It grows with the app's text. What the page says reaches `onMessage` as text, and can be
+ * anything: `obeyPage` does what it may ask for. A partner's page wants `keepsNothing`.
+ */
 export function WebScreen({ onLoad, isCovered, ...page }: WebScreenProps) {
   const { bigText } = useTheme();
   const { onCanGoBack } = page;

@@ -75,7 +75,10 @@ const kinds = tableOf<Kind>({
   },
 });
 
-/** Advice that the server gives. It is read again whenever the server has changed some. */
+/**
+ * Advice that the server gives. It is read again whenever the server has changed some. A new kind needs a line above, which says
+ * where its card leads, and a drawing in `AdvicePicture`.
+ */
 export class RemoteAdvices {
   readonly session: Session;
   private readonly collector: FixedTimeRangeDataCollector<ResultDataRecord>;

@@ -72,6 +72,7 @@ export class _EventsAgent {
     });
   }
 
+  /** Nothing in it may say who somebody is, or how they are. Pages, sessions and starts are followed without a call. */
   onEvent(name: string, attributes: object = {}) {
     phone.outsideAnalytics.onEvent(name);
     this.dispatch(this.custom.onEvent(name, attributes));

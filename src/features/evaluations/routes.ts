@@ -6,6 +6,7 @@ export type OnSubmit = (report: EvaluationReportRecord, navigation: Navigation) 
 
 export interface EvaluationRoutes {
   HealthEvaluation: undefined;
+  /** Introduces a questionnaire, and then asks it. Without `onSubmit`, the result shows. */
   EvaluationEnter: { qnrId: string; onSubmit?: OnSubmit };
   EvaluationQuestions: {
     /** Asks a questionnaire. */

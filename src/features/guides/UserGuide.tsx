@@ -22,6 +22,7 @@ interface Guide {
   places: (window: Size) => ViewStyle[];
 }
 
+/** The pictures of each guide, and where they stand. `UserGuideManager` knows who has seen it. */
 const guides = {
   spectrum: {
     pictures: () => spectrumGuide,

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { Navigation } from '../../navigation/routeTypes';
 import { ExampleButton } from './ExampleButton';
 
-/** Whole pages that nothing in the app leads to. */
+/** Whole pages that nothing in the app leads to. Their routes stand in `kitExamplesRoutes.web.ts`, and accept no link. */
 export function HiddenPageExamples() {
   const navigation = useNavigation<Navigation>();
   return (

@@ -3,7 +3,7 @@ import { lazyScreen } from '../../common/lazyScreen';
 import { recordPictures } from './list/recordPictures';
 import type { RecordTypeConfig } from './RecordTypeConfig';
 
-/** The kinds of record, in the order in which people see them. */
+/** The kinds of record, in the order in which people see them. Each has its day in `days/`, and may have a form in `forms/`. */
 export const RECORD_TYPE = {
   drinking: {
     modelId: 'records_drinking',

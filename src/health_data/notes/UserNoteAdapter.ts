@@ -9,6 +9,7 @@ interface Options {
   entryClasses?: EntryClasses;
 }
 
+/** Finds the notes that the server writes, such as plans and reports. */
 export class UserNoteAdapter extends DataAdapter<UserNote> {
   constructor(
     readonly session: Session,

@@ -76,7 +76,7 @@ export const androidPhone: Phone = {
   pictures,
   position,
   pushes: noPushes,
-  scriptUpdates: noScriptUpdates, // no service delivers them yet
+  scriptUpdates: noScriptUpdates, // no service delivers them
   secrets,
   shareManager: noShareManager, // needs native code
   uncaughtErrors,

@@ -25,7 +25,10 @@ export interface ActionScreenProps extends GuardProps, ActionWithTerm, Pick<Visi
   today: string;
 }
 
-/** A screen on which people do one action. A page of the server or a link can open it, too, and leave anything out. */
+/**
+ * A screen on which people do one action, which it gets as it stands now. A page of the server or a link can open it, too, and
+ * leave anything out. It gives `ActionFrame` its buttons, and makes its changes through `useActionVisit`.
+ */
 export function actionScreen(Screen: FunctionComponent<ActionScreenProps>) {
   const Visit = observer(function Visit(props: GuardProps & ActionWithTerm) {
     const [visited] = useState(() => new VisitedAction(props.calendarActions, props.action));

@@ -34,6 +34,7 @@ interface ChatProps {
   notice?: ReactNode;
 }
 
+/** Draws a talk with doctors, the family or a clinic. `delivery.ts` brings its messages to the server. */
 export const Chat = observer(function Chat({ messenger, messages, onResults, notice }: ChatProps) {
   const navigation = useNavigation<Navigation>();
   const list = useRef<TalkListRef>(null);
