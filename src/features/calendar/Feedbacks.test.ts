@@ -27,7 +27,8 @@ test('a command whose answer got lost is looked for, and never sent twice', asyn
   const { server, startApp, signIn } = await startWorld();
   const { profile, uid } = server.addPerson();
   const feedbacks = new Feedbacks(await signIn(await startApp(), profile.mobile));
-  const send = () => feedbacks.sendFeedback('journey', { cmd: 'update_setting', settings: { walk: { progress: 1 } } });
+  const settings = { walk: { progress: 1, result: undefined } };
+  const send = () => feedbacks.sendFeedback('journey', { cmd: 'update_setting', settings });
   const sent = () => server.requestsTo('POST', /feedbacks$/).length;
 
   server.next('POST', /feedbacks$/, { withoutLength: true });
@@ -35,8 +36,19 @@ test('a command whose answer got lost is looked for, and never sent twice', asyn
   expect(await feedbacks.queryFeedbackById(id)).toMatchObject({ content: { cmd: 'update_setting' } });
   expect(sent()).toBe(1);
 
-  server.feedbacks.of(uid).length = 0;
   server.next('POST', /feedbacks$/, { cut: true });
   await expect(send()).rejects.toThrow('网络异常');
   expect(sent()).toBe(2);
+  expect(server.feedbacks.of(uid)).toHaveLength(1);
+});
+
+test('an equal command that was carried out just before does not pass for one without an answer', async () => {
+  const { server, startApp, signIn } = await startWorld();
+  const feedbacks = new Feedbacks(await signIn(await startApp(), server.addPerson().profile.mobile));
+  const carryOut = (patienceMillis?: number) => feedbacks.carryOut('journey', { cmd: 'join_journey' }, { patienceMillis });
+  server.feedbacks.workMillis = 0;
+  await carryOut();
+  server.feedbacks.workMillis = Infinity;
+  server.next('POST', /feedbacks$/, { lost: true });
+  await expect(carryOut(1000)).rejects.toThrow('超时');
 });

@@ -35,6 +35,9 @@ interface FeedbackFilter {
  * time, and says so on a socket of those who are concerned. Each command can also be read back, until it is "closed".
  */
 export class Feedbacks {
+  /** The ids of earlier commands, so that none passes for an equal one whose answer is missing. */
+  private readonly sentIds = new Set<string>();
+
   constructor(private readonly session: Session) {}
 
   /**
@@ -59,17 +62,13 @@ export class Feedbacks {
   /** Completes with the id of the command. When the answer gets lost, it looks whether the server has the command. */
   async sendFeedback(target: string, content: FeedbackCommand) {
     const sentAt = clock.now();
-    try {
-      const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });
-      const id = anyId(anyRecord(answer).feedback_id);
-      if (!id) throw new NetworkError();
-      return id;
-    } catch (error) {
-      if (isRefusal(error)) throw error;
-      const sent = await this.findSent(target, content, sentAt);
+    const id = await this.post(target, content).catch(async (error: unknown) => {
+      const sent = !isRefusal(error) && (await this.findSent(target, content, sentAt));
       if (!sent) throw error;
       return sent.id;
-    }
+    });
+    this.sentIds.add(id);
+    return id;
   }
 
   /**
@@ -104,9 +103,18 @@ export class Feedbacks {
   _queryFeedbackJSON = async (id: string) =>
     expected(readFeedback(await this.ask(`/${encodeURIComponent(id)}`)), `feedback ${id}`);
 
-  private async findSent(target: string, content: FeedbackCommand, sentAt: number) {
+  private async post(target: string, content: FeedbackCommand) {
+    const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });
+    const id = anyId(anyRecord(answer).feedback_id);
+    if (!id) throw new NetworkError();
+    return id;
+  }
+
+  private async findSent(target: string, command: FeedbackCommand, sentAt: number) {
+    const asSent: unknown = JSON.parse(JSON.stringify(command)); // without the fields that have no value
     return (await this.queryFeedbacks({ target })).find(
-      (feedback) => feedback.createdTime >= sentAt - CLOCK_MS && compareStructural(feedback.content, content),
+      ({ id, createdTime, content }) =>
+        !this.sentIds.has(id) && createdTime >= sentAt - CLOCK_MS && compareStructural(content, asSent),
     );
   }
 
