@@ -22,10 +22,10 @@ export class LastReceivedData {
     this.takeOverFromAccount().catch((error: unknown) => console.warn(`Cannot take over ${this.name}`, error));
   }
 
-  /** Takes it as the last one, and tells whether it is another than before. */
-  isNew(mark: Mark) {
+  /** Takes it as the last one, and tells whether it is another than before. It may have had another mark when first heard. */
+  isNew(mark: Mark, formerMark = mark) {
     const digest = digestOf(mark);
-    if (this.digests.includes(digest)) return false;
+    if (this.digests.includes(digest) || this.digests.includes(digestOf(formerMark))) return false;
     this.onPhone.save(this.name, [digest]).catch((error: unknown) => console.warn(`Cannot keep ${this.name}`, error));
     return true;
   }

@@ -2,6 +2,7 @@ import { action, makeObservable, observableRef, when } from 'mobx';
 
 import { Dialog } from '../../../common/components/Dialog';
 import { phone } from '../../../platform/phone';
+import type { LastReceivedData } from './LastReceivedData';
 import type { MeasuringDevice } from './MeasuringDevice';
 import type { Reading } from './Reading';
 
@@ -103,8 +104,8 @@ export abstract class TPDeviceConnection {
   }
 
   /** Another measurement takes the place of one that still counts down, but not of one that could not be uploaded. */
-  protected take(reading: Reading, mark: string | number) {
-    if (!this.device.lastReceivedData.isNew(mark)) return;
+  protected take(reading: Reading, ...marks: Parameters<LastReceivedData['isNew']>) {
+    if (!this.device.lastReceivedData.isNew(...marks)) return;
     this.undecided.filter(({ step }) => step === 'waiting').forEach((replaced) => this.drop(replaced));
     this.device.hold(reading);
     this.undecided = [...this.undecided, reading];

@@ -1,7 +1,10 @@
+import dayjs from 'dayjs';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
 import type { AppSpace } from '../../../app/AppSpace';
+import { clock } from '../../../ground/clock';
+import { TSECFatScaleConnection } from '../scale/TSECFatScaleConnection';
 import type { MeasuringDevice } from './MeasuringDevice';
 
 const METER = 'sphygmomanometer.AES-U181';
@@ -81,4 +84,33 @@ test('nor is it on the scale that keeps connected', async () => {
   expect(session.modal_result).toBeNull();
   weigh(250);
   expect(session.modal_result?.data).toMatchObject([{ value: '250.0' }]);
+});
+
+/** What the scale's session makes of a weighing of 65.3 kg. */
+async function hearWeighing({ server, one }: Awaited<ReturnType<typeof startHousehold>>, ohms = [0x13, 0x88]) {
+  TSECFatScaleConnection['lastDataIds'].clear(); // as after a restart
+  const session = listenTo(one);
+  server.measuringDevices.scale.frame = [0xc0, 9, 0x02, 0x8d, ...ohms, 0, 2, 1, 0xc8, 0x0b, 0x12, 0x34, 0x56, 0x78];
+  await vi.waitFor(() => expect(session.connectStatus).toBe('已连接'));
+  session.stop();
+  return session.modal_result;
+}
+
+test('a resistance that nobody has counts as not measured, and does not cost the weight', async () => {
+  const reading = await hearWeighing(await startHousehold(SCALE), [0xff, 0xff]);
+  expect(reading).toMatchObject({ data: [{ value: 65.3 }], extraData: { resistance: 0 } });
+});
+
+test('a weighing that is still called out as the hour turns counts once, and an equal one of the next day anew', async () => {
+  const household = await startHousehold(SCALE);
+  const now = vi.spyOn(clock, 'dayjs');
+  onTestFinished(() => now.mockRestore());
+  for (const [time, isNew] of [
+    ['2024-03-06T07:59:50', true],
+    ['2024-03-06T08:00:10', false],
+    ['2024-03-07T08:00:10', true],
+  ] as const) {
+    now.mockReturnValue(dayjs(time));
+    expect(Boolean(await hearWeighing(household)), time).toBe(isNew);
+  }
 });

@@ -11,6 +11,8 @@ import { TSECFatScaleAdvertisement } from './TSECFatScaleAdvertisement';
 const SEARCH_SECONDS = 20;
 /** How long the scale counts as there after it was heard. */
 const PATIENCE = { stable: 25, unstable: 10 };
+/** No scale calls out a weighing for longer. */
+const CALLED_OUT_MINUTES = 5;
 
 /** Listens to one scale. */
 export class TSECFatScaleConnection extends TPDeviceConnection {
@@ -62,7 +64,11 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
     this.scanner.search({ seconds: isStable ? PATIENCE.stable : PATIENCE.unstable });
     if (!isStable || !weight || this.modal_result || this.latest_result) return;
     // The scale counts its weighings anew now and then, so an equal one is the same only while it can still be called out.
-    const mark = [clock.dayjs().format('YYYY-MM-DD HH'), dataId, weight, resistance].join(' ');
-    this.take(new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], { resistance }), mark);
+    const markOf = (minutesAgo: number) =>
+      [clock.dayjs().subtract(minutesAgo, 'minute').format('YYYY-MM-DD HH'), dataId, weight, resistance].join(' ');
+    // A damaged resistance costs only the body fat, as shoes do.
+    const extraData = { resistance: isHuman('resistance', resistance) ? resistance : 0 };
+    const reading = new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], extraData);
+    this.take(reading, markOf(0), markOf(CALLED_OUT_MINUTES));
   }
 }
