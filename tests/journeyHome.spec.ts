@@ -108,6 +108,7 @@ test('each kind of action opens from the home with all that it has to show, also
   await app.openSignedIn(person);
   server.next('GET', /journeys_reports$/, { status: 400, times: Infinity });
   await app.openLink('JourneyHome');
+  await expect(page.getByText('明日行动')).toBeVisible(); // until then, the tab beneath has the same buttons
   const open = (name: string) => page.getByRole('button', { name }).first().click();
 
   await open('心情小记');
@@ -142,6 +143,7 @@ test('the end of a journey is told until the server knows that the person knows'
   const { uid } = person;
   server.journeys.join(uid, 'default');
   server.journeys.end(uid, 'default', 'finished');
+  await page.clock.install();
   await app.openSignedIn(person);
   await app.openLink('JourneyHome');
   server.next('POST', FEEDBACKS, { status: 400 });
@@ -151,10 +153,19 @@ test('the end of a journey is told until the server knows that the person knows'
   await expect(page.getByRole('heading', { name: '行动', exact: true })).toBeHidden();
   await app.pressBack();
 
+  server.feedbacks.workMillis = Infinity;
+  await app.openLink('JourneyHome');
+  await app.pressNew('好的');
+  await expect.poll(() => server.feedbacks.of(uid)).toHaveLength(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await app.pressBack();
+
+  server.feedbacks.workMillis = 400;
   await app.openLink('JourneyHome');
   await app.pressNew('好的');
   const command = { target: `journey:default:${uid}`, content: { cmd: 'finish_journey' } };
-  await expect.poll(() => server.requestsTo('POST', FEEDBACKS).map(({ body }) => body)).toEqual([command, command]);
+  await expect.poll(() => server.requestsTo('POST', FEEDBACKS).map(({ body }) => body)).toEqual(Array(3).fill(command));
   await expect(page.getByText('二十一天，养成喝水好习惯').last()).toBeVisible();
   await app.pressBack();
   await app.openLink('JourneyHome');
