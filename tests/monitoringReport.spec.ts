@@ -62,7 +62,6 @@ test('a report that comes while people are asked about the last one stays open',
   await app.pressNew('关闭');
   await expect(question(app)).toBeVisible();
   await openReport(app, { entries: [{ section: 'a', title: '下一份' }] });
-  await app.pressNew('有的');
   await expect(question(app)).toBeHidden();
   await expect(page.getByText('下一份').last()).toBeVisible();
   await app.pressNew('关闭');

@@ -55,6 +55,24 @@ const fromKit = (button: string) => async (app: App) => {
   await app.pressNew(button);
 };
 
+function editAction(app: App, type: string) {
+  const actionTerm = app.server.calendar.terms.find(({ id }) => id === type);
+  return app.openLink('EditActionScreen', { action: { type, state: 'active' }, actionTerm });
+}
+
+async function askToDelete(app: App) {
+  await app.openSignedIn();
+  await editAction(app, 'drink_water_2000');
+  await app.pressNew('删除该行动');
+}
+
+async function leaveWeek(app: App, server: Simulator) {
+  await app.openSignedIn();
+  await app.store(`_KV#User.${server.demo.uid}#urine_plan_start_date`, 'o:"2024-02-26"');
+  await app.openLink('UrinePlan', { startDate: '2024-03-04' });
+  await app.pressNew('关闭');
+}
+
 /** Each with the way to it, and with what shows once the other screen is closed. */
 const questions: [question: string, ask: (app: App, server: Simulator) => Promise<unknown>, afterwards: string][] = [
   ['删除此设备？', fromKit('提问'), '回答：无'],
@@ -80,16 +98,8 @@ const questions: [question: string, ask: (app: App, server: Simulator) => Promis
     },
     '首页',
   ],
-  [
-    '上一周的检测计划怎么样？',
-    async (app, server) => {
-      await app.openSignedIn();
-      await app.store(`_KV#User.${server.demo.uid}#urine_plan_start_date`, 'o:"2024-02-26"');
-      await app.openLink('UrinePlan', { startDate: '2024-03-04' });
-      await app.pressNew('关闭');
-    },
-    '首页',
-  ],
+  ['上一周的检测计划怎么样？', leaveWeek, '首页'],
+  ['确认删除行动？', askToDelete, '删除该行动'],
 ];
 
 for (const [question, ask, afterwards] of questions) {
@@ -103,9 +113,27 @@ for (const [question, ask, afterwards] of questions) {
     await app.goBack();
     await expect(page.getByText(afterwards, { exact: true }).filter({ visible: true }).last()).toBeVisible();
     await expect(page.getByText(question)).not.toBeAttached();
-    expect([...server.requestsTo('DELETE', /devices/), ...server.requestsTo('POST', /_actions$|_keys$/)]).toEqual([]);
+    expect([...server.requestsTo('DELETE', /devices/), ...server.requestsTo('POST', /_actions$|_keys$|feedbacks$/)]).toEqual([]);
   });
 }
+
+test('a question ends also when the notification opens its own screen for something else', async ({ app, page }) => {
+  await askToDelete(app);
+  await expect(page.getByText('确认删除行动？')).toBeVisible();
+  await editAction(app, 'lack_of_sunlight');
+  await expect(page.getByText('日晒时间调整')).toBeVisible();
+  await expect(page.getByText('确认删除行动？')).not.toBeAttached();
+});
+
+test('the week that a notification brings stays, though the one before was being closed', async ({ app, page, server }) => {
+  await leaveWeek(app, server);
+  await expect(page.getByText('上一周的检测计划怎么样？')).toBeVisible();
+  await app.openLink('UrinePlan', { startDate: '2024-03-11' });
+  await expect(page.getByText('上一周的检测计划怎么样？')).not.toBeAttached();
+  await app.pressNew('关闭');
+  await app.pressNew('好');
+  await expect(app.tab('首页')).toBeVisible();
+});
 
 test('a tick that nobody has confirmed does not let the next test start unasked', async ({ app, page, server }) => {
   await askToStart(app, server);

@@ -55,10 +55,9 @@ export function followScreens(inFront: typeof screensInFront) {
   screensInFront = inFront;
 }
 
-/** Another screen has come to the front. What that one has asked as it opened stays. */
-export function dismissOverlaysOfOtherScreens() {
-  const inFront = screensInFront();
-  questions.forEach(({ dismiss, screen }) => screen && !inFront.includes(screen) && dismiss());
+/** Ends the questions of all screens but those with these keys. */
+export function dismissOverlaysOfScreens(except: readonly string[] = []) {
+  questions.forEach(({ dismiss, screen }) => screen && !except.includes(screen) && dismiss());
 }
 
 /** The account has gone. */

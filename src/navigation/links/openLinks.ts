@@ -4,6 +4,7 @@ import { reaction, runInAction } from 'mobx';
 import type { AppSpace } from '../../app/AppSpace';
 import type { UserSpace } from '../../app/UserSpace';
 import { sleep } from '../../ground/async';
+import { dismissOverlaysOfScreens } from '../../platform/overlays';
 import { acceptsLink, type RouteMap } from '../RouteRegistry';
 import { swithAccount } from '../swithAccount';
 import { parseOpenLink } from './parseOpenLink';
@@ -67,6 +68,8 @@ export async function _handleUserOpenLink(
   const params = parseParams(route_params);
   if (!route || !params || !acceptsLink(routes, route, params)) return;
   navigation.navigate(route, params);
+  // Also the screen in front can now be about something else than its question.
+  dismissOverlaysOfScreens();
 }
 
 /** A navigator inside the screen would take it for its own, and fail with it for as long as the screen is open. */

@@ -5,6 +5,7 @@ import { DeviceBack } from '../../../common/components/DeviceBack';
 import { IconNames } from '../../../common/components/Icon';
 import { LoadGuard } from '../../../common/components/LoadGuard';
 import { CaptionText } from '../../../common/components/typography';
+import { useLatest } from '../../../common/components/useLatest';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
@@ -31,13 +32,16 @@ function UrinePlan({ session, navigation, route }: ScreenProps<'UrinePlan'> & Fr
     today, // which the note marks
   );
   const [resourceFactory] = useState(() => resourceFactoryOf(navigation));
-  const isClosing = useRef(false);
-  const startDate = text(route.params?.startDate);
+  const params = useLatest(route.params);
+  const closing = useRef<typeof route.params | null>(null);
 
   function close() {
-    if (isClosing.current) return;
-    isClosing.current = true;
-    void closePlan({ startDate, kvStore: session.kvStore, close: () => closeScreen(navigation, route.key) });
+    const closed = params.current;
+    if (closing.current === closed) return;
+    closing.current = closed;
+    // A link can bring the plan anew while the question is open. That one stays.
+    const leave = () => params.current === closed && closeScreen(navigation, route.key);
+    void closePlan({ startDate: text(closed?.startDate), kvStore: session.kvStore, close: leave });
   }
 
   useLayoutEffect(() => {
@@ -53,7 +57,7 @@ function UrinePlan({ session, navigation, route }: ScreenProps<'UrinePlan'> & Fr
       ),
     });
     // eslint-disable-next-line react-hooks/exhaustive-deps -- it depends on nothing else
-  }, [startDate]);
+  }, []);
 
   return (
     <View style={styles.screen}>
