@@ -229,6 +229,30 @@ test('another target counts from today on, and the time until then is kept', asy
   expect(commandsTo(server).at(-1)).toEqual({ cmd: 'remove_action', settings: { [MEDITATION]: { date: action.date } } });
 });
 
+test('time that was refused is not sent again for an action that is deleted', async ({ app, page, server }) => {
+  await openAction(app, MEDITATION);
+  await app.pressNew('计时');
+  await expect.poll(() => shownSeconds(app)).toBeGreaterThan(0);
+  server.next('POST', /feedbacks$/, { status: 400 });
+  await app.pressNew('编辑行动');
+  await deleteAction(app);
+  await expect(page.getByText('编辑行动')).not.toBeAttached();
+  await app.openKit();
+  expect(commandsTo(server).map((content) => Object(content).cmd)).toEqual(['update_action', 'remove_action']);
+});
+
+test('of two actions of one kind and day, that one is made up for which was opened', async ({ app, server }) => {
+  await beginAt(app, '12:00');
+  const person = server.addPerson();
+  const planned = [1, 2].map(() => server.calendar.plan(person.uid, WATER, '2026-03-06'));
+  await app.openSignedIn(person);
+  const actionTerm = server.calendar.terms.find(({ id }) => id === WATER);
+  await app.openLink('CalendarPersistentScreen', { action: { ...planned[1], state: 'expired' }, actionTerm });
+  await app.pressNew('行动已过期，点击补卡');
+  await readOutcome(app, '补卡成功');
+  expect(planned.map(({ expired_finish }) => expired_finish)).toEqual([undefined, true]);
+});
+
 test('what is over can only be deleted', async ({ app, page, server }) => {
   const person = server.addPerson();
   const action = server.calendar.plan(person.uid, WATER, '2024-03-05');

@@ -111,7 +111,10 @@ export class ActionClock {
   /** The server can have another time and target than we know. Once we have sent some, more can be our own that arrived late. */
   private learn({ progress = 0, target = 0, state }: UserAction) {
     this.followDay();
-    if (state === 'expired') this.pause();
+    if (state === 'expired') {
+      this.pause();
+      this.progress = this.saved; // today has no action that the rest could count for
+    }
     this.target = target;
     this.confirmed = progress;
     if (this.hasSent && progress <= this.saved) return;

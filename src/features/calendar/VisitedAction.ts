@@ -41,6 +41,7 @@ export class VisitedAction {
 
   private on(date: string) {
     const day = this.day(date);
-    return day && actionsByNow(day).find(({ type }) => type === this.opened.type);
+    const ofItsKind = day ? actionsByNow(day).filter(({ type }) => type === this.opened.type) : [];
+    return ofItsKind.find(({ id }) => id === this.opened.id) ?? ofItsKind[0];
   }
 }
