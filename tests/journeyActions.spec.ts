@@ -1,3 +1,4 @@
+import type { RouteName } from '../src/navigation/routeTypes';
 import { readOutcome } from './actionChanges';
 import type { App } from './App';
 import { expect, test } from './fixtures';
@@ -42,6 +43,20 @@ test('a clock runs on while another app is in front, and whoever leaves early is
   await expect.poll(() => reports(app)).toHaveLength(2);
 });
 
+const NIGHT = 8.5 * 3_600_000;
+
+/** Somebody opens an action that one tap completes, and that is planned for these days. */
+async function openInTheEvening(app: App, route: RouteName, ...dates: string[]) {
+  const { server, page } = app;
+  server.clock.set('2026-03-07T22:30');
+  await page.clock.install({ time: server.clock.now() });
+  const person = server.addPerson();
+  const actions = dates.map((date) => server.calendar.plan(person.uid, 'take_medicine', date));
+  await app.openSignedIn(person);
+  await app.openLink(route, { detail: { id: 'take_medicine', title: '吃药', default_target: 1 } });
+  return actions;
+}
+
 for (const [route, detail, button] of [
   ['PersistentJourneyAction', meditation, '继续'],
   ['PersistentJourneyAction', water, '+250ml'],
@@ -56,7 +71,7 @@ for (const [route, detail, button] of [
     await app.openLink(route, { detail, action: { progress: 300, target: 600 } });
     await expect(page.getByRole('button', { name: button, exact: true }).last()).toBeVisible();
     if (detail === meditation) await app.pressNew(button);
-    await app.putAway(8.5 * 3_600_000);
+    await app.putAway(NIGHT);
     await app.pressNew('行动已过期，点击补卡');
     await readOutcome(app, '补卡成功');
     await app.pressNew('已补卡');
@@ -65,6 +80,31 @@ for (const [route, detail, button] of [
     expect(reports(app)).toEqual([]);
   });
 }
+
+for (const [route, button] of [
+  ['ChoiceJourneyAction', '打卡'],
+  ['ShortScienceAction', '我读完了'],
+  ['ContentAction', '我知道了'],
+] as const) {
+  test(`${route} left open overnight makes up for its action, which today lacks`, async ({ app, page }) => {
+    const [action] = await openInTheEvening(app, route, '2026-03-07');
+    await expect(page.getByRole('button', { name: button, exact: true }).last()).toBeVisible();
+    await app.putAway(NIGHT);
+    await app.pressNew(button);
+    await expect.poll(() => action!.expired_finish).toBe(true);
+    expect(reports(app)).toEqual([]);
+  });
+}
+
+test('what was done in the evening is to do again in the morning', async ({ app, page }) => {
+  const actions = await openInTheEvening(app, 'DisposableJourneyAction', '2026-03-07', '2026-03-08');
+  await app.pressNew('打卡');
+  await expect.poll(() => actions[0]!.progress).toBe(1);
+  await app.putAway(NIGHT);
+  await expect(page.getByText('恭喜你')).toBeHidden();
+  await app.pressNew('打卡');
+  await expect.poll(() => actions[1]!.progress).toBe(1);
+});
 
 test('water is drunk glass by glass, and never beyond the goal', async ({ app, page }) => {
   await app.openSignedIn();

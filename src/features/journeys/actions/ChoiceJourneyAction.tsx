@@ -9,8 +9,8 @@ import { clock } from '../../../ground/clock';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { BottomButton } from '../components/BottomButton';
 import { MoodPicture } from '../shared/MoodPicture';
-import { useActionReport } from '../useActionReport';
 import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
+import { useActionReport } from './useActionReport';
 
 /** What the screen needs beside the large picture, so that the moods to choose from are in sight on small phones, too. */
 const REST_HEIGHT = 470;
@@ -19,7 +19,7 @@ const REST_HEIGHT = 470;
 function ChoiceJourneyAction({ navigation, route: { key }, detail, descriptor, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
-  const { isDone, report } = useActionReport(stores);
+  const { isDone, report } = useActionReport(detail, stores);
   const [mood, setMood] = useState({ value: 'happly', button_text: '开心' });
   const { buttons = [] } = descriptor;
   const control = isDone ? '返回旅程' : '打卡';
@@ -55,11 +55,7 @@ function ChoiceJourneyAction({ navigation, route: { key }, detail, descriptor, .
           })}
         </ScrollView>
       </ScrollView>
-      <BottomButton
-        key={control}
-        title={control}
-        onPress={() => (isDone ? closeScreen(navigation, key) : void report(detail, mood))}
-      />
+      <BottomButton key={control} title={control} onPress={() => (isDone ? closeScreen(navigation, key) : void report(mood))} />
     </View>
   );
 }

@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { closeScreen } from '../../../navigation/closeScreen';
-import { useActionReport } from '../useActionReport';
 import { ActionPage } from './ActionPage';
 import { ActionPicture } from './ActionPicture';
 import { Celebration } from './Celebration';
@@ -12,13 +10,12 @@ import { journeyActionScreen, type JourneyActionProps } from './journeyActionScr
 import { MakeUp } from './MakeUp';
 import { PickActions } from './PickActions';
 import { Tips } from './Tips';
-import { visitOf } from './visitOf';
+import { useActionReport } from './useActionReport';
 import { WaterPicture } from './WaterPicture';
 
 /** An action that is done with one tap. */
 function DisposableJourneyAction({ navigation, route: { key }, detail, descriptor, ...stores }: JourneyActionProps) {
-  const [visited] = useState(() => visitOf(stores.calendarActions, detail));
-  const { isDone, report } = useActionReport(stores);
+  const { visited, isOver, isDone, report } = useActionReport(detail, stores);
   const { pick_action: choices = [] } = descriptor;
   const buttonsOf = (kind: string) => choices.find(({ type }) => type === kind)?.buttons ?? [];
   const look = journeyActionLookOf(detail.id);
@@ -26,14 +23,14 @@ function DisposableJourneyAction({ navigation, route: { key }, detail, descripto
 
   const control = isDone ? (
     <ControlButton title="返回旅程" look={look} onPress={leave} />
-  ) : visited.action.state === 'expired' ? (
+  ) : isOver ? (
     <MakeUp visited={visited} look={look} onLeave={leave} />
   ) : (
     <PickActions
       answers={buttonsOf('answer')}
       footnotes={buttonsOf('footnote')}
       look={look}
-      onPick={(choice) => void report(detail, choice)}
+      onPick={(choice) => void report(choice)}
     />
   );
   return (

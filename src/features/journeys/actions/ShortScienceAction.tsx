@@ -12,8 +12,8 @@ import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { WebScreen } from '../../../navigation/WebScreen';
 import type { PickButton } from '../journeyPlans';
 import { ShortScienceBackground } from '../shared/ShortScienceBackground';
-import { useActionReport } from '../useActionReport';
 import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
+import { useActionReport } from './useActionReport';
 
 /** From here on, the page gets half its height, and scrolls by itself. */
 const LONG = 1000;
@@ -22,13 +22,13 @@ const LONG = 1000;
 function ShortScienceAction({ navigation, detail, action, descriptor, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const scroll = useHeaderScroll(navigation);
-  const { isDone, report } = useActionReport(stores);
+  const { isOver, isDone, report } = useActionReport(detail, stores);
   const [answer, setAnswer] = useState<PickButton>();
   const { record_id, pick_action = [] } = descriptor;
 
   function pick(choice: PickButton) {
-    setAnswer(choice);
-    void report(detail, choice);
+    setAnswer(isOver ? undefined : choice); // making up for it plans nothing
+    void report(choice);
   }
   const outcome = answer?.cmd ? '行动已加入计划' : '行动未加入计划';
 
@@ -54,7 +54,7 @@ function ShortScienceAction({ navigation, detail, action, descriptor, ...stores 
           ))
         ) : (
           <Card title={detail.title} text="阅读完以上文字即为完成该行动">
-            {isDone ? <Choice title="阅读已完成" /> : <Choice title="我读完了" onPress={() => void report(detail)} />}
+            {isDone ? <Choice title="阅读已完成" /> : <Choice title="我读完了" onPress={() => void report()} />}
           </Card>
         ))}
       <ShortScienceBackground type={detail.id} />

@@ -7,8 +7,8 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight'
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { BottomButton } from '../../components/BottomButton';
-import { useActionReport } from '../../useActionReport';
 import { journeyActionScreen, type JourneyActionProps } from '../journeyActionScreen';
+import { useActionReport } from '../useActionReport';
 import { chosenContent } from './chosenContent';
 import { ContentSection } from './ContentSection';
 
@@ -16,7 +16,7 @@ import { ContentSection } from './ContentSection';
 function ContentAction({ navigation, route: { key }, detail, action, ...stores }: JourneyActionProps) {
   const { colors } = useTheme();
   const scroll = useHeaderScroll(navigation);
-  const { isDone, report } = useActionReport(stores);
+  const { isDone, report } = useActionReport(detail, stores);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
@@ -26,11 +26,7 @@ function ContentAction({ navigation, route: { key }, detail, action, ...stores }
           <ContentSection key={id} id={id} section={section} />
         ))}
       </Animated.ScrollView>
-      <BottomButton
-        title="我知道了"
-        disabled={isDone}
-        onPress={async () => (await report(detail)) && closeScreen(navigation, key)}
-      />
+      <BottomButton title="我知道了" disabled={isDone} onPress={async () => (await report()) && closeScreen(navigation, key)} />
     </View>
   );
 }
