@@ -31,7 +31,11 @@ function makeProject() {
   for (const name of ['node_modules', 'public', 'scripts', 'src', 'tsconfig.json'])
     symlinkSync(join(root, name), join(project, name));
   for (const name of ['app.json', 'package.json']) writeFileSync(join(project, name), readFileSync(join(root, name)));
-  runExpo(['prebuild', '-p', 'android', '--no-install'], { cwd: project, env: { CI: '1' } });
+  const prebuild = () => {
+    runExpo(['prebuild', '-p', 'android', '--no-install'], { cwd: project, env: { CI: '1' } });
+    return readFileSync(join(project, 'android/app/build.gradle'), 'utf8');
+  };
+  if (prebuild() !== prebuild()) throw new Error('The project changes when it is made once more');
   return join(project, 'android');
 }
 

@@ -1,4 +1,4 @@
-// What the Android project needs to know of this app, beyond the fields of app.json.
+// What the Android project needs to know of this app, beyond the fields of app.json. It may have been told before.
 const { AndroidConfig, withAndroidManifest, withAppBuildGradle, withMainActivity } = require('expo/config-plugins');
 
 module.exports = (config) =>
@@ -56,6 +56,7 @@ gradle.taskGraph.whenReady { graph ->
 const withOwnKey = (config) =>
   withAppBuildGradle(config, (project) => {
     const gradle = project.modResults;
+    if (gradle.contents.includes(refusal)) return project;
     const signed = /(buildTypes \{[\s\S]*?release \{[\s\S]*?signingConfig signingConfigs\.)debug/;
     if (!signed.test(gradle.contents)) throw new Error('The project signs no release');
     gradle.contents = gradle.contents.replace(/signingConfigs \{/, `$&${releaseKey}`).replace(signed, '$1release') + refusal;
@@ -69,6 +70,7 @@ tasks.matching { it.name ==~ /createBundle.*JsAndAssets/ }.configureEach { outpu
 /** Gradle looks at neither the settings nor any folder named "android", and would pack the script of the build before. */
 const withFreshScript = (config) =>
   withAppBuildGradle(config, (project) => {
-    project.modResults.contents += freshScript;
+    const gradle = project.modResults;
+    if (!gradle.contents.includes(freshScript)) gradle.contents += freshScript;
     return project;
   });
