@@ -55,12 +55,16 @@ export function build({ force = false, environment = 'debug', app = '' } = {}) {
   exportApp('the browser app', join(root, 'dist'), ['-p', 'web'], env, force);
 }
 
-/** Each test puts the address of its own server in the place of this one. */
-export const ANDROID_BUILD = { directory: join(root, '.cache/android'), server: 'http://simulator.test' };
+/** Each test puts the address of its own server, and the app that it wants, in the place of these. */
+export const ANDROID_BUILD = { directory: join(root, '.cache/android'), server: 'http://simulator.test', app: 'app.test' };
 
 /** For the tests: Node runs no bytecode, and names in the script make its errors readable. */
 export function buildAndroidScript() {
-  const env = { EXPO_PUBLIC_API_ENDPOINT: ANDROID_BUILD.server, EXPO_PUBLIC_BUILD_ENVIRONMENT: 'debug' };
+  const env = {
+    EXPO_PUBLIC_API_ENDPOINT: ANDROID_BUILD.server,
+    EXPO_PUBLIC_BUILD_APP: ANDROID_BUILD.app,
+    EXPO_PUBLIC_BUILD_ENVIRONMENT: 'debug',
+  };
   exportApp('the Android script', ANDROID_BUILD.directory, ['-p', 'android', '--no-bytecode', '--no-minify'], env);
 }
 

@@ -19,8 +19,8 @@ const ERROR_SCREEN = /^(页面|应用)出错了$/;
 
 type Navigation = NavigationContainerRef<ParamListBase>;
 
-/** The Android app with a server of its own, started as on most days: the demo account has signed in before. */
-export async function openSignedIn() {
+/** The Android app with a server of its own, not yet started. */
+export async function install() {
   const server = await startSimulator();
   const app = new AndroidApp(server, {
     values: new Map(),
@@ -36,6 +36,12 @@ export async function openSignedIn() {
     rmSync(app.phone.storage.directory, { recursive: true, force: true });
     expect([...app.problems]).toEqual([]);
   });
+  return app;
+}
+
+/** Started as on most days: the demo account has signed in before. */
+export async function openSignedIn() {
+  const app = await install();
   await app.start();
   await app.signIn(DEMO);
   app.phone.stop();
@@ -60,9 +66,9 @@ export class AndroidApp {
     this.problems.add(`After ${this.lastStep}: ${lines.slice(0, 4).join('\n')}`);
   };
 
-  async start() {
+  async start(buildApp?: string) {
     this.phone = new AndroidPhone(this.storage, this.report);
-    this.phone.start(androidScript(this.server.url));
+    this.phone.start(androidScript(this.server.url, buildApp));
     await this.until('The splash screen stays', () => !this.phone.showsSplash);
     await this.settle();
   }
