@@ -12,7 +12,7 @@ test('a question completes with the key of the pressed button, whatever its labe
   const press = (text: string) => shown?.buttons.find((button) => button.text === text)?.onPress?.();
 
   const plain = Dialog.confirm();
-  expect(shown).toMatchObject({ buttons: [{ text: '取消' }, { text: '确认' }], cancelable: false });
+  expect(shown).toMatchObject({ buttons: [{ text: '取消' }, { text: '确认' }] });
   press('取消');
   expect(await plain).toBe('cancel');
 

@@ -31,7 +31,6 @@ function ask<Key extends string>({ title, message, outlives, until }: DialogText
       title,
       message,
       buttons: (Object.keys(buttons) as Key[]).map((key) => ({ text: buttons[key], onPress: () => end(key) })),
-      cancelable: false,
       withdrawal: withdrawal.signal,
     });
   });

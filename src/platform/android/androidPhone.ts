@@ -5,7 +5,7 @@ import { getRandomBytes } from 'expo-crypto';
 import * as Device from 'expo-device';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import * as SplashScreen from 'expo-splash-screen';
-import { Alert, AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid, Vibration } from 'react-native';
+import { AppState, BackHandler, Keyboard, Linking, NativeModules, StatusBar, ToastAndroid, Vibration } from 'react-native';
 import { v1 as timeBasedUuid } from 'uuid';
 
 import type { AppState as State } from '../appLife';
@@ -21,6 +21,7 @@ import { SimulatedFatScale } from '../SimulatedFatScale';
 import { sqliteDatabases } from '../sqliteDatabases';
 import { standardWebSockets } from '../standardWebSockets';
 import { noWeChat } from '../weChat';
+import { alert } from './alert';
 import { backgroundWork } from './backgroundWork';
 import { bracelets } from './bracelets';
 import { files } from './files';
@@ -94,9 +95,7 @@ export const androidPhone: Phone = {
     allKeys: () => storage.getAllKeys(),
   },
 
-  alert: {
-    show: ({ title = '', message, buttons, cancelable = false }) => Alert.alert(title, message, buttons, { cancelable }),
-  },
+  alert,
   toast: {
     show: (text, place) =>
       ToastAndroid.showWithGravity(text, ToastAndroid.SHORT, place === 'middle' ? ToastAndroid.CENTER : ToastAndroid.BOTTOM),

@@ -1,13 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { Dialog } from '../../common/components/Dialog';
+import type { AlertButton } from '../alert';
 import { NetworkError } from '../http';
 import { DownloadStatus } from '../installer';
+import { createMemoryPhone } from '../memory/memoryPhone';
+import { installPhone } from '../phone';
 
 /** Stands for the phone behind the packages, as they document it. */
 const native = vi.hoisted(() => ({
   answers: {} as Record<string, string>,
   asked: [] as string[],
   opened: [] as unknown[],
+  /** There is one at most. */
+  dialog: undefined as { title: string; buttons: AlertButton[] } | undefined,
+  appState: 'active',
+  onAppState: () => {},
   isLocationOn: false,
   network: { type: 'wifi', details: { ssid: 'HOME-5G' as string | null } },
   files: new Map<string, string>(),
@@ -15,18 +23,38 @@ const native = vi.hoisted(() => ({
 }));
 
 vi.mock('react-native', () => {
-  const PERMISSIONS = { ACCESS_FINE_LOCATION: 'place', BLUETOOTH_SCAN: 'search', BLUETOOTH_CONNECT: 'connect' };
+  const PERMISSIONS = {
+    ACCESS_FINE_LOCATION: 'place',
+    ACCESS_COARSE_LOCATION: 'area',
+    BLUETOOTH_SCAN: 'search',
+    BLUETOOTH_CONNECT: 'connect',
+  };
   const request = async (name: string) => {
     native.asked.push(name);
     return native.answers[name] ?? 'denied';
   };
   return {
     Platform: { Version: 34 },
+    NativeModules: {
+      PermissionsAndroid: { shouldShowRequestPermissionRationale: async (name: string) => native.asked.includes(name) },
+    },
+    AppState: {
+      get currentState() {
+        return native.appState;
+      },
+      addEventListener: (_: 'change', listener: () => void) => (native.onAppState = listener),
+    },
+    Alert: {
+      alert(title: string, _message: string, buttons: AlertButton[]) {
+        if (native.appState === 'active') native.dialog = { title, buttons };
+      },
+    },
     PermissionsAndroid: {
       PERMISSIONS,
       RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
       check: async (name: string) => native.answers[name] === 'granted',
-      request,
+      // Android 12 ignores who asks for the exact place alone.
+      request: async (name: string) => (name === 'place' ? 'denied' : request(name)),
       requestMultiple: async (names: string[]) =>
         Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)] as const))),
     },
@@ -73,6 +101,7 @@ vi.mock('expo-file-system/legacy', () => ({
   }),
 }));
 
+const { alert } = await import('./alert');
 const { permissions } = await import('./permissions');
 const { bluetooth, locationSetting, wiFi } = await import('./surroundings');
 const { files } = await import('./files');
@@ -92,6 +121,43 @@ test('newer phones are asked for each side of Bluetooth, and not for photos that
   native.asked = [];
   expect([await permissions.check('photos'), await permissions.request('photos')]).toEqual(['granted', 'granted']);
   expect(native.asked).toEqual([]);
+});
+
+function answer(button: string) {
+  const { title, buttons } = native.dialog!;
+  native.dialog = undefined;
+  buttons.find(({ text }) => text === button)!.onPress!();
+  return title;
+}
+
+test('the place is asked for together with the area, and whoever has refused it reads why first', async () => {
+  native.answers = { area: 'granted', place: 'denied' };
+  expect(await permissions.request('location', '蓝牙需要')).toBe('denied');
+  expect(native.asked).toEqual(['area', 'place']);
+
+  const again = permissions.request('location', '蓝牙需要');
+  await expect.poll(() => native.dialog).toBeDefined();
+  native.answers.place = 'granted';
+  expect([answer('确认'), await again]).toEqual(['位置权限', 'granted']);
+});
+
+test('no question gets lost under a later one, or while the app is away', async () => {
+  installPhone(createMemoryPhone({ alert }).phone);
+  const first = Dialog.confirm({ title: '作废？' });
+  native.appState = 'background';
+  void Dialog.alert({ title: '分享失败' });
+  native.appState = 'active';
+  native.onAppState();
+  expect([answer('确认'), answer('取消'), await first]).toEqual(['分享失败', '作废？', 'cancel']);
+});
+
+test('a question that was taken back stays, but its buttons do nothing, and it does not come again', async () => {
+  installPhone(createMemoryPhone({ alert }).phone);
+  const withdrawal = new AbortController();
+  const questions = ['退出？', '删除？'].map((title) => Dialog.confirm({ title, until: withdrawal.signal }));
+  withdrawal.abort();
+  expect([answer('确认'), native.dialog]).toEqual(['删除？', undefined]);
+  expect(await Promise.all(questions)).toEqual([undefined, undefined]);
 });
 
 test('the person is asked to switch on Bluetooth, and may refuse', async () => {

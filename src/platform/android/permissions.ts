@@ -1,12 +1,12 @@
 import type { PermissionResponse } from 'expo-camera';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { NativeModules, PermissionsAndroid, Platform, type Permission } from 'react-native';
 
 import type { PermissionName, Permissions, PermissionState } from '../permissions';
+import { alert } from './alert';
 
 const BLUETOOTH_HAS_ITS_OWN_PERMISSIONS = 31;
 const PICTURES_ARE_ADDED_FREELY = 33;
-const { ACCESS_FINE_LOCATION: LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
-const BLUETOOTH = [BLUETOOTH_SCAN, BLUETOOTH_CONNECT];
+const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
 
 type Questions = Record<keyof Permissions, (reason?: string) => Promise<PermissionState>>;
 
@@ -21,42 +21,43 @@ function stateOf({ granted, canAskAgain }: PermissionResponse) {
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-const answers: Record<string, PermissionState> = {
-  [PermissionsAndroid.RESULTS.GRANTED]: 'granted',
-  [PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN]: 'blocked',
-};
-
-const granted = async () => 'granted' as const;
+const free: Questions = { check: async () => 'granted', request: async () => 'granted' };
 const isSince = (version: number) => Number(Platform.Version) >= version;
 
 /** The app only adds pictures, for which newer phones have no question. People choose those that it reads one by one. */
 const photos: Questions = isSince(PICTURES_ARE_ADDED_FREELY)
-  ? { check: granted, request: granted }
+  ? free
   : {
       check: async () => stateOf(await (await import('expo-media-library')).getPermissionsAsync(true)),
       request: async () => stateOf(await (await import('expo-media-library')).requestPermissionsAsync(true)),
     };
 
+const allOf = (sides: Permission[]): Questions => ({
+  async check() {
+    const allowed = await Promise.all(sides.map((side) => PermissionsAndroid.check(side)));
+    return allowed.every(Boolean) ? 'granted' : 'denied';
+  },
+  async request() {
+    const given = Object.values(await PermissionsAndroid.requestMultiple(sides));
+    const refused = given.find((answer) => answer !== PermissionsAndroid.RESULTS.GRANTED);
+    if (!refused) return 'granted';
+    return refused === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';
+  },
+});
+
 /** Older phones want the location for it, which has a question of its own. */
-const bluetooth: Questions = isSince(BLUETOOTH_HAS_ITS_OWN_PERMISSIONS)
-  ? {
-      async check() {
-        const allowed = await Promise.all(BLUETOOTH.map((permission) => PermissionsAndroid.check(permission)));
-        return allowed.every(Boolean) ? 'granted' : 'denied';
-      },
-      async request() {
-        const given = Object.values(await PermissionsAndroid.requestMultiple(BLUETOOTH));
-        const refused = given.find((answer) => answer !== PermissionsAndroid.RESULTS.GRANTED);
-        return refused ? (answers[refused] ?? 'denied') : 'granted';
-      },
-    }
-  : { check: granted, request: granted };
+const bluetooth = isSince(BLUETOOTH_HAS_ITS_OWN_PERMISSIONS) ? allOf([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]) : free;
+
+/** Since Android 12, whoever asks for the exact place alone is ignored. */
+const place = allOf([ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]);
 
 const location: Questions = {
-  check: async () => ((await PermissionsAndroid.check(LOCATION)) ? 'granted' : 'denied'),
-  async request(reason) {
-    const rationale = reason ? { title: '位置权限', message: reason, buttonPositive: '确认' } : undefined;
-    return answers[await PermissionsAndroid.request(LOCATION, rationale)] ?? 'denied';
+  check: place.check,
+  async request(message) {
+    // Who has refused before reads why. React Native sees to that for single permissions only.
+    if (message && (await NativeModules.PermissionsAndroid.shouldShowRequestPermissionRationale(ACCESS_FINE_LOCATION)))
+      await new Promise<void>((onPress) => alert.show({ title: '位置权限', message, buttons: [{ text: '确认', onPress }] }));
+    return place.request();
   },
 };
 

@@ -15,7 +15,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(
   return created;
 }
 
-export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable = false, withdrawal }) => {
+export const showAlert: Alert['show'] = ({ title, message, buttons, withdrawal }) => {
   const texts = [
     ...(title ? [element('h2', { textContent: title })] : []),
     ...(message ? [element('p', { textContent: message })] : []),
@@ -30,10 +30,7 @@ export const showAlert: Alert['show'] = ({ title, message, buttons, cancelable =
     dialog.remove();
     leaveBackButton();
   };
-  const leaveBackButton = virtualPhone.onBackPress(() => {
-    if (cancelable) close();
-    return true;
-  });
+  const leaveBackButton = virtualPhone.onBackPress(() => true);
   const row = buttons.map(({ text, onPress }) =>
     element('button', {
       textContent: text,

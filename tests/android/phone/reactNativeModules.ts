@@ -50,7 +50,7 @@ export function reactNativeModules(phone: AndroidPhone) {
     IntentAndroid: { getInitialURL: promising(() => null), canOpenURL: promising(() => true), openURL: done, openSettings: done },
     PermissionsAndroid: {
       checkPermission: promising(() => true),
-      requestPermission: promising(() => 'granted'),
+      shouldShowRequestPermissionRationale: promising(() => false),
       requestMultiplePermissions: promising((names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted']))),
     },
     ImageLoader: { getSize: promising(() => ({ width: 400, height: 300 })) },
