@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { WebView } from 'react-native-webview';
 
 import { isSameSite, isWebAddress } from '../webAddress';
-import { CleanSlate } from './CleanSlate';
+import { CleanSlate, noteSite } from './CleanSlate';
 
 export interface WebPageHandle {
   /** Says something to the page; what it has led to does not hear it. */
@@ -87,6 +87,7 @@ export function WebPage({
       onLoad={onLoad}
       onNavigationStateChange={(shown) => {
         shownUrl.current = shown.url;
+        if (keepsNothing) noteSite(shown.url);
         onCanGoBack?.(shown.canGoBack);
       }}
       onError={onFail}
