@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { openSignedIn, type AndroidApp } from './AndroidApp';
+import { install, openSignedIn, type AndroidApp } from './AndroidApp';
 import { INSETS, KEYBOARD_TOP, WINDOW } from './phone/layout';
 
 const BAR_TOP = WINDOW.height - INSETS.bottom;
@@ -48,4 +48,11 @@ test('the note in a tall sheet shows above the keyboard, and so does its button'
   await app.focus('备注');
   await expectAbove(KEYBOARD_TOP, app, '备注');
   await expectAbove(KEYBOARD_TOP, app, '保存记录');
+});
+
+test('a dialog that is as tall as can be ends above the navigation bar', async () => {
+  const app = await install();
+  app.server.versions.published = [{ version: '9.0.0', note: '报告更清楚\n'.repeat(40), url: app.server.url }];
+  await app.start();
+  await expectAbove(BAR_TOP, app, '下次再说');
 });

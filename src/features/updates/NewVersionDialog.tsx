@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
+import { DialogBackdrop } from '../../common/components/sheets/DialogBackdrop';
 import { useTheme } from '../../common/components/theme';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/typography';
 import type { KVStore } from '../../ground/storage';
@@ -27,7 +28,7 @@ const NewVersionDialog = ({ check, kvStore }: { check: VersionCheck; kvStore: KV
 
   return (
     <ModalLayer visible={isVisible} animationType="fade" onRequestClose={close}>
-      <View style={styles.backdrop}>
+      <DialogBackdrop color="rgba(0,0,0,0.5)">
         {/* It takes the focus, which a browser would draw around the first button. */}
         <View tabIndex={-1} accessibilityRole="alert" style={styles.card}>
           <Title1TextV2 accessibilityRole="header" style={styles.title}>
@@ -43,7 +44,7 @@ const NewVersionDialog = ({ check, kvStore }: { check: VersionCheck; kvStore: KV
           <Choice title="不再提醒" onPress={skip} />
           <Choice title="下次再说" onPress={close} />
         </View>
-      </View>
+      </DialogBackdrop>
     </ModalLayer>
   );
 };
@@ -60,7 +61,6 @@ function Choice({ title, color, onPress }: { title: string; color?: string; onPr
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0,0,0,0.5)' },
   card: {
     width: '100%',
     maxWidth: 320,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
@@ -18,9 +17,8 @@ interface EditSheetProps {
 /** What can be done with the test that is being edited. */
 export function EditSheet({ place, date, onSave, onCancel, onDelete }: EditSheetProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
+    <View style={styles.sheet}>
       <View style={styles.test}>
         <TestCard place={place} date={date} />
       </View>
@@ -40,6 +38,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 20,
     paddingTop: 8,
+    paddingBottom: 12,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: 'white',

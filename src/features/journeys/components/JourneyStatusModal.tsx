@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { withBleEnv } from '../../../bluetooth';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
+import { DialogBackdrop } from '../../../common/components/sheets/DialogBackdrop';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
@@ -74,7 +75,7 @@ export const JourneyStatusModal = withBleEnv(function JourneyStatusModal(props: 
   const { icon, color, ground, title, text, buttons } = processOf(props);
   return (
     <ModalLayer visible={props.visible} animationType="fade" onRequestClose={props.onClose}>
-      <View style={[styles.layer, { backgroundColor: colors.gray70 }]}>
+      <DialogBackdrop color={colors.gray70}>
         <View style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             <View style={[styles.disc, { backgroundColor: ground }]}>
@@ -93,13 +94,12 @@ export const JourneyStatusModal = withBleEnv(function JourneyStatusModal(props: 
             ))}
           </View>
         </View>
-      </View>
+      </DialogBackdrop>
     </ModalLayer>
   );
 });
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   card: {
     alignSelf: 'stretch',
     maxWidth: 400,

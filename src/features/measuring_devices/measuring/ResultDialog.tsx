@@ -5,6 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { DialogBackdrop } from '../../../common/components/sheets/DialogBackdrop';
 import { useTheme } from '../../../common/components/theme';
 import { HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { closeScreen } from '../../../navigation/closeScreen';
@@ -35,7 +36,7 @@ export const ResultDialog = observer(function ResultDialog({ reading, session }:
   const hasFailed = reading.step === 'failed';
   return (
     <ModalLayer visible onRequestClose={hasFailed ? leave : undefined}>
-      <View style={[styles.layer, { backgroundColor: colors.gray70 }]}>
+      <DialogBackdrop color={colors.gray70}>
         <ScrollView style={styles.box} contentContainerStyle={styles.content}>
           <ResultCard reading={reading} />
           {reading.step === 'uploading' ? (
@@ -59,7 +60,7 @@ export const ResultDialog = observer(function ResultDialog({ reading, session }:
             </View>
           )}
         </ScrollView>
-      </View>
+      </DialogBackdrop>
     </ModalLayer>
   );
 });
@@ -77,7 +78,6 @@ function useCountdown(isRunning: boolean, onEnd: () => void) {
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   box: { flexGrow: 0, alignSelf: 'stretch', borderRadius: 16, backgroundColor: 'white' },
   content: { paddingBottom: 12 },
   buttons: { marginTop: 12, paddingHorizontal: 20 },
