@@ -149,7 +149,10 @@ test('the back button closes a notice', async ({ app, page }) => {
 test('the second of two quick taps neither closes nor answers what the first has opened', async ({ app, page }) => {
   for (const name of ['滑动面板', '操作列表', '图片选择', '分享网页']) {
     const button = page.getByRole('button', { name, exact: true });
+    // However slow the machine is, for the app no time passes between the taps.
+    await page.clock.setFixedTime(Date.now());
     await button.dblclick({ delay: 20 });
+    await page.clock.setSystemTime(Date.now());
     await page.waitForTimeout(600); // what closes takes its time
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.reload();
