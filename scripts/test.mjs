@@ -69,9 +69,8 @@ const checks = [
 const storesTested = step('store tests', storeTests);
 const built = await step('browser build', ['scripts/build.mjs'], { API_ENDPOINT: '', BUILD_ENVIRONMENT: 'debug' });
 checks.push(step('Android project', ['scripts/androidProject.mjs']));
-checks.push(step('Android tests', androidTests));
-// They take every core, as the others do.
-await storesTested;
+// The browser tests take every core, so the other tests go first.
+await Promise.all([storesTested, step('Android tests', androidTests)]);
 if (built) await step('browser tests', browserTests, { CHROMIUM: browser });
 else outcomes.push(false);
 await Promise.all(checks);
