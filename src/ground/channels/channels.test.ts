@@ -96,12 +96,11 @@ describe('messages', () => {
     const { server, openChannels, write } = await startAccount();
     const { service } = await openChannels();
     await vi.waitFor(() => expect(server.requestsTo('GET', API + SERVICE)).toHaveLength(2));
-    const { lastMessageTime } = service;
     const fault = server.next('GET', API + SERVICE, { status: 400 });
     write('一');
     await vi.waitFor(() => expect(server.requestsTo('GET', API + SERVICE)).toHaveLength(3));
     fault.release();
-    expect(service).toMatchObject({ unreadNum: 0, lastMessageTime });
+    expect(service).toMatchObject({ unreadNum: 0, noMessage: true });
     write('二');
     await vi.waitFor(() => expect(service.unreadNum).toBe(2));
   });
