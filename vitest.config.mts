@@ -4,8 +4,8 @@ export default defineConfig({
   define: { __DEV__: true },
   test: {
     include: ['src/**/*.test.ts', 'simulator/**/*.test.ts'],
-    // To load all modules anew for each file would take longer than the tests.
-    isolate: false,
+    // Each file has a process of its own: the late requests of its stores would be counted by the next file's tests.
+    isolate: true,
     unstubGlobals: true,
     silent: 'passed-only',
     setupFiles: ['src/platform/memory/install.ts', 'tests/storeTests.ts'],

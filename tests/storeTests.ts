@@ -1,18 +1,10 @@
-import { afterAll, beforeAll, vi } from 'vitest';
-
-import { clock } from '../src/ground/clock';
+import { afterAll, vi } from 'vitest';
 
 const PATIENCE_MS = 15_000;
 
 // Vitest gives up after a second, which on a busy machine says nothing about the app.
 const { waitFor } = vi;
 vi.waitFor = (check, options) => waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE_MS, ...options });
-
-// The files share their modules, so what one of them has changed there must not reach the next.
-beforeAll(() => {
-  vi.restoreAllMocks();
-  Object.assign(clock, { lead: 0 });
-});
 
 // Stores can still log while their server goes away, and a line that comes after the end fails the whole run.
 afterAll(() => {
