@@ -239,7 +239,8 @@ test('notifications of chats are silent only while somebody looks at one', async
   await openChat(app, person);
   const silent = () => {
     const reports = server.requestsTo('PUT', new RegExp(`/push_users/${person.uid}$`));
-    return (reports.at(-1)?.body.settings as { applet_ask_dct_ing?: { silent: boolean } }).applet_ask_dct_ing?.silent;
+    return (reports.at(-1)?.body.settings as { applet_ask_dct_ing?: { silent: boolean } } | undefined)?.applet_ask_dct_ing
+      ?.silent;
   };
   await expect.poll(silent).toBe(true);
   await page.evaluate(() => window.virtualPhone.setAppState('background'));

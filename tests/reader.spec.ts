@@ -119,6 +119,7 @@ test('a reader learns a finger touch by touch, and from the beginning for whoeve
   await page.clock.install();
   const { person, toilet, reader } = await openToilet(app, server, ({ toilet }) => (toilet.state.new_test_items = []), 1);
   await openReader(page);
+  toilet.reportEverySecs = Infinity;
   reader.isHeld = true;
   await press(page, '添加指纹');
   await expect(page.getByText('1/4')).toBeVisible();

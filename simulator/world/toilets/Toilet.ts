@@ -26,7 +26,6 @@ interface StartAction {
   error?: { message: string };
 }
 
-const REPORT_EVERY_SECS = 5;
 const LOW = 0.1;
 const CAN_TEST = { state: 'normal', title: '可用', available: true };
 
@@ -40,6 +39,8 @@ export class Toilet {
   visitorToken: string = randomUUID();
   /** How long it takes to carry something out: at least so many milliseconds, and so many readings of the account's list. */
   pace = { millis: 3000, reads: 0 };
+  /** How often it tells the server how it is, and learns of new keys and fingers. */
+  reportEverySecs = 5;
   /** What the next test start fails with, whatever state the toilet is in. */
   nextStartFailure?: string;
   readonly startActions: StartAction[] = [];
@@ -93,7 +94,7 @@ export class Toilet {
     const due = orders.filter(isDue);
     due.forEach((order) => orders.splice(orders.indexOf(order), 1));
     due.forEach(({ carryOut }) => carryOut());
-    if (clock.unix() - (state.status.last_update_time ?? 0) >= REPORT_EVERY_SECS) state.status.last_update_time = clock.unix();
+    if (clock.unix() - (state.status.last_update_time ?? 0) >= this.reportEverySecs) state.status.last_update_time = clock.unix();
   }
 
   /** A message of the server, such as "ecg.disable". */
