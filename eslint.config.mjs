@@ -6,7 +6,7 @@ import reactNative from 'eslint-plugin-react-native';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
-const typography = readFileSync(new URL('src/common/components/typography.tsx', import.meta.url), 'utf8');
+const typography = readFileSync(new URL('src/common/components/text/typography.tsx', import.meta.url), 'utf8');
 const textComponents = ['UnScaleText', ...Array.from(typography.matchAll(/export const (\w+)/g), ([, name]) => name)];
 
 /** The floors of `src`, lowest first, and where something belongs that one of them wants from above. */

@@ -6,7 +6,7 @@ import { build } from 'esbuild';
 import { navigationLink } from '../simulator/phone/navigationLink';
 import type { Simulator } from '../simulator/startSimulator';
 import type { Account } from '../simulator/world/Accounts';
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 import type { ArrivedParams, RouteName } from '../src/navigation/routeTypes';
 
 /** The pages of the guide to the new tabs, each with what leads on. */

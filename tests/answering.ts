@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 
 /** Taps an option of a question that has just come up. A faster tap would count as the second half of a double tap. */
 export async function choose(page: Page, name: string) {

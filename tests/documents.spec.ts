@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 import { expect, test } from './fixtures';
 
 const DOCS = /\/user_documents$/;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 import { expect, test } from './fixtures';
 
 test.beforeEach(async ({ app }) => {

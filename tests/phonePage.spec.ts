@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Simulator } from '../simulator/startSimulator';
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 import { expect, test } from './fixtures';
 
 async function openPhonePage(page: Page, server: Simulator) {

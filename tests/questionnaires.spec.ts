@@ -1,4 +1,4 @@
-import { DOUBLE_TAP_MS } from '../src/common/components/useSecondTap';
+import { DOUBLE_TAP_MS } from '../src/common/components/hooks/useSecondTap';
 import { choose, submit, submitButton } from './answering';
 import type { App } from './App';
 import { expect, test } from './fixtures';

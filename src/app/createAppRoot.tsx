@@ -1,15 +1,15 @@
 // It measures the window, which a keyboard can make smaller later.
-import '../common/components/deviceSize';
+import '../common/components/edges/deviceSize';
 
 import { autorun, configure, makeAutoObservable } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 
-import { Boundary } from '../common/components/Boundary';
-import { LoadFailedView } from '../common/components/LoadFailedView';
+import { WindowEdges } from '../common/components/edges/WindowEdges';
+import { Boundary } from '../common/components/placeholders/Boundary';
+import { LoadFailedView } from '../common/components/placeholders/LoadFailedView';
 import { ActionSheetProvider } from '../common/components/sheets/ActionSheetProvider';
 import { ThemeProvider } from '../common/components/theme';
-import { WindowEdges } from '../common/components/WindowEdges';
 import { AppContext } from '../common/context/AppContext';
 import { AppContextProvider } from '../common/context/withAppContext';
 import { EventsAgent } from '../features/analytics/EventsAgent';

@@ -15,6 +15,7 @@ import { RecordsBundle } from '../features/records/RecordsBundle';
 import { HealthLineBundle } from '../features/spectrum/HealthLineBundle';
 import { PartnerVisitsBundle } from '../features/spectrum/PartnerVisitsBundle';
 import { DevicesBundle } from '../features/toilets/DevicesBundle';
+import { TestByChipBundle } from '../features/urinalysis/by_chip/TestByChipBundle';
 import { TestByItemBundle } from '../features/urinalysis/by_item/TestByItemBundle';
 import { QrTestBundle } from '../features/urinalysis/public_toilets/QrTestBundle';
 import { ResultsBundle } from '../features/urinalysis/results/ResultsBundle';
@@ -35,6 +36,7 @@ export const features: readonly FeatureBundle[] = [
   MessageCenterBundle,
   PlantGameBundle,
   QrTestBundle,
+  TestByChipBundle,
   TestByItemBundle,
   HealthBundle,
   HealthLineBundle,

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { Dialog } from '../common/components/Dialog';
+import { Dialog } from '../common/components/dialogs/Dialog';
 import { sleep } from '../ground/async';
 import type { PermissionName } from '../platform/permissions';
 import { phone } from '../platform/phone';

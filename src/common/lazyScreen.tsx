@@ -3,7 +3,7 @@ import { lazy, type ComponentType } from 'react';
 import { loadPart } from '../platform/loadPart';
 import { PartGoneError } from '../platform/PartGoneError';
 import { phone } from '../platform/phone';
-import { LoadFailedView } from './components/LoadFailedView';
+import { LoadFailedView } from './components/placeholders/LoadFailedView';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { BleManager } from '../bluetooth';
-import { Boundary } from '../common/components/Boundary';
+import { WindowEdges } from '../common/components/edges/WindowEdges';
+import { Boundary } from '../common/components/placeholders/Boundary';
 import { ThemeProvider } from '../common/components/theme';
-import { WindowEdges } from '../common/components/WindowEdges';
 import { AppContext } from '../common/context/AppContext';
 import { AppContextProvider } from '../common/context/withAppContext';
 import { OverlayHost } from '../platform/overlays';

@@ -3,9 +3,9 @@ import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../common/components/controls/Button';
-import { EmptyScreen } from '../common/components/EmptyScreen';
-import { IconNames } from '../common/components/Icon';
-import { SafeFlatList } from '../common/components/SafeLists';
+import { IconNames } from '../common/components/icons/Icon';
+import { SafeFlatList } from '../common/components/lists/SafeLists';
+import { EmptyScreen } from '../common/components/placeholders/EmptyScreen';
 import { NoDevices } from '../common/img/scenes/NoDevices';
 import { onLightGray } from '../features/toilets/onLightGray';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 
-import { DeviceBack } from '../common/components/DeviceBack';
-import { Dialog } from '../common/components/Dialog';
-import { IconNames } from '../common/components/Icon';
+import { Dialog } from '../common/components/dialogs/Dialog';
+import { IconNames } from '../common/components/icons/Icon';
+import { DeviceBack } from '../common/components/phone/DeviceBack';
 import { CodeCamera } from '../features/scanner/CodeCamera';
 import { appStackNavigationOptions } from '../navigation/appStackNavigationOptions';
 import { NavigationIconButton } from '../navigation/headerButtons';

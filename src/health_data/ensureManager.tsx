@@ -1,6 +1,6 @@
 import { useLayoutEffect, type ComponentType } from 'react';
 
-import { LoadGuard } from '../common/components/LoadGuard';
+import { LoadGuard } from '../common/components/placeholders/LoadGuard';
 import { withAppContext, type FromAppContext } from '../common/context/withAppContext';
 
 /** For screens that need the health data: they show once it runs, and may rely on it. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { Boundary } from '../common/components/Boundary';
-import { LoadFailedView } from '../common/components/LoadFailedView';
+import { Boundary } from '../common/components/placeholders/Boundary';
+import { LoadFailedView } from '../common/components/placeholders/LoadFailedView';
 
 /** A screen that fails while it is drawn stands alone with that: the person can try again, or go back. */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => (

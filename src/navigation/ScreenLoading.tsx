@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingView } from '../common/components/LoadingView';
-import { BodyTextV2 } from '../common/components/typography';
+import { LoadingView } from '../common/components/placeholders/LoadingView';
+import { BodyTextV2 } from '../common/components/text/typography';
 import { GENERAL_NETWORK_DELAY_MS } from '../ground/async';
 
 const PATIENCE_MS = 10_000;

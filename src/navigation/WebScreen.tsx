@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../common/components/LoadFailedView';
+import { LoadFailedView } from '../common/components/placeholders/LoadFailedView';
 import { useTheme } from '../common/components/theme';
 import { WebPage, type WebPageProps } from '../platform/views/WebPage';
 import { ScreenLoading } from './ScreenLoading';

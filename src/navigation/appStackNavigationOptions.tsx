@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Animated, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { IconNames, type IconName } from '../common/components/Icon';
+import { IconNames, type IconName } from '../common/components/icons/Icon';
 import type { AppTheme } from '../common/components/theme';
 import { screenProps } from '../common/context/screenProps';
 import { NavigationBackButton } from './headerButtons';

@@ -2,12 +2,12 @@ import { useFocusEffect, useNavigation, useNavigationState, useRoute } from '@re
 import { useCallback, useRef, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageProps, type PressableProps } from 'react-native';
 
-import { DeviceBack } from '../common/components/DeviceBack';
-import { Icon, IconNames, type IconName } from '../common/components/Icon';
+import { DOUBLE_TAP_MS } from '../common/components/hooks/useSecondTap';
+import { Icon, IconNames, type IconName } from '../common/components/icons/Icon';
 import { NumberBadge } from '../common/components/NumberBadge';
+import { DeviceBack } from '../common/components/phone/DeviceBack';
+import { HeadTextV2 } from '../common/components/text/typography';
 import { useTheme } from '../common/components/theme';
-import { HeadTextV2 } from '../common/components/typography';
-import { DOUBLE_TAP_MS } from '../common/components/useSecondTap';
 import { stopwatch } from '../ground/clock';
 
 interface NavigationButtonProps extends Omit<PressableProps, 'children' | 'style'> {

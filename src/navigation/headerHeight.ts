@@ -1,6 +1,6 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { isiPhoneX } from '../common/components/safeArea';
+import { isiPhoneX } from '../common/components/edges/safeArea';
 import { phone } from '../platform/phone';
 
 const isAndroid = phone.platformName === 'android';

@@ -1,7 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { Suspense, type ComponentProps } from 'react';
 
-import { AboveBottomEdge } from '../common/components/bottomEdge';
+import { AboveBottomEdge } from '../common/components/edges/bottomEdge';
 import { useLessMotion } from '../platform/views/useLessMotion';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import type { RouteEntry, RouteMap } from './RouteRegistry';

@@ -3,8 +3,8 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { isValidElement } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
-import { Icon, IconNames } from '../common/components/Icon';
-import { Colors } from '../common/components/legacyStyles';
+import { Icon, IconNames } from '../common/components/icons/Icon';
+import { Colors } from '../common/components/theme/legacyStyles';
 import { text } from '../ground/readers';
 import { asFunction, type HeaderElement } from './headerElement';
 

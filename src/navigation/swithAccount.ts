@@ -1,5 +1,5 @@
 import type { AppSpace } from '../app/AppSpace';
-import { Dialog } from '../common/components/Dialog';
+import { Dialog } from '../common/components/dialogs/Dialog';
 import type { UserProfileModel } from '../features/mine/UserProfileModel';
 
 /** Shows another account that is signed in on this phone, if the person agrees. */

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 
-import { HeadTextV2 } from '../common/components/typography';
-import { useLatest } from '../common/components/useLatest';
+import { useLatest } from '../common/components/hooks/useLatest';
+import { HeadTextV2 } from '../common/components/text/typography';
 import { NavigationButton } from './headerButtons';
 import type { Navigation } from './routeTypes';
 

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
-import type { Hud } from '../common/components/Hud';
-import { runUnderHud } from '../common/components/runUnderHud';
-import { useBusy } from '../common/components/useBusy';
+import type { Hud } from '../common/components/dialogs/Hud';
+import { runUnderHud } from '../common/components/dialogs/runUnderHud';
+import { useBusy } from '../common/components/hooks/useBusy';
 import { closeScreen } from './closeScreen';
 import { isOpen } from './movesFrom';
 import type { Navigation } from './routeTypes';

@@ -2,9 +2,9 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../common/components/Icon';
+import { Icon } from '../../common/components/icons/Icon';
+import { CaptionText } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { CaptionText } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { appTabs, tabRoute, type AppTab } from './appTabs';
 

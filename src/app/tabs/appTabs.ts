@@ -1,4 +1,4 @@
-import { IconNames, type IconName } from '../../common/components/Icon';
+import { IconNames, type IconName } from '../../common/components/icons/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { homeHeaderOptions } from '../../features/home/shared/homeHeaderOptions';
 import type { RouteEntry } from '../../navigation/RouteRegistry';

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useDeferredValue, useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { DeviceBackExit } from '../../common/components/phone/DeviceBackExit';
 import { useTheme } from '../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { lazyScreen } from '../../common/lazyScreen';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2 } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { BasicTypography, type TypographyProps } from './BasicTypography';
 import { SearchingPicture } from './SearchingPicture';
 

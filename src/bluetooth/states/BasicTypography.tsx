@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { HeadlineTextV2, HeadTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { HeadlineTextV2, HeadTextV2 } from '../../common/components/typography';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 import { FormScrollView } from '../../platform/views/FormScrollView';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import { MainButton } from '../../common/components/controls/MainButton';
-import type { IconName } from '../../common/components/Icon';
-import { IconDisc } from '../../common/components/IconDisc';
+import type { IconName } from '../../common/components/icons/Icon';
+import { IconDisc } from '../../common/components/icons/IconDisc';
 import { phone } from '../../platform/phone';
 import type { BleEnvProps } from '../BleEnv';
 import { IdleState, type IdleStateProps } from './IdleState';

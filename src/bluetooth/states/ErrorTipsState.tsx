@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { callNumber } from '../../common/components/callNumber';
 import { Button } from '../../common/components/controls/Button';
+import { callNumber } from '../../common/components/phone/callNumber';
+import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../common/components/typography';
 import { CONFIG } from '../../ground/requests';
 import { BasicTypography, type TypographyProps } from './BasicTypography';
 

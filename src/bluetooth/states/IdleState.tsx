@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, type IconName } from '../../common/components/Icon';
-import { HeadTextV2 } from '../../common/components/typography';
+import { Icon, type IconName } from '../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { BasicTypography, type TypographyProps } from './BasicTypography';
 
 /** A text, the beginning of a new row, or an icon between texts, by its key in `IconNames`. */

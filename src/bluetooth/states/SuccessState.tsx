@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
-import { BodyTextV2 } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { BasicTypography, type TypographyProps } from './BasicTypography';
 
 interface SuccessStateProps extends Pick<TypographyProps, 'headerText' | 'descriptionText'> {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { CommonStyles } from './legacyStyles';
+import { CommonStyles } from './theme/legacyStyles';
 
 export const Header = ({ style, children }: Pick<ViewProps, 'style' | 'children'>) => (
   <View style={styles.row}>

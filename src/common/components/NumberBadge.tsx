@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { DataUnitText } from './text/typography';
 import { useTheme } from './theme';
-import { DataUnitText } from './typography';
 
 interface NumberBadgeProps {
   number: number;

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 
 import { elevation as shadowOf } from '../../platform/elevation';
-import { Colors } from './legacyStyles';
+import { Colors } from './theme/legacyStyles';
 
 interface ShadowWrapperProps extends ViewProps {
   elevation?: number;

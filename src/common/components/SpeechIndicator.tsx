@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from './Icon';
+import { Icon, IconNames } from './icons/Icon';
 
 const FRAME_MS = 333;
 

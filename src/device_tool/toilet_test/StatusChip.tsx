@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Title4Text } from '../../common/components/typography';
+import { Title4Text } from '../../common/components/text/typography';
 import type { ToiletTestTask } from './ToiletTestTask';
 
 const chips = {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { FootnoteText, Title2Text } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { FootnoteText, Title2Text } from '../../common/components/typography';
 import { StatusChip } from './StatusChip';
 import type { ToiletTestTask } from './ToiletTestTask';
 

@@ -3,10 +3,10 @@ import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { Dialog } from '../../common/components/Dialog';
-import { SafeScrollView } from '../../common/components/SafeScrollView';
+import { Dialog } from '../../common/components/dialogs/Dialog';
+import { SafeScrollView } from '../../common/components/lists/SafeScrollView';
+import { BodyText } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyText } from '../../common/components/typography';
 import { onLightGray } from '../../features/toilets/onLightGray';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import { closeScreen } from '../../navigation/closeScreen';

@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
+import { Title2Text, Title3Text } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { Title2Text, Title3Text } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { phone } from '../../platform/phone';
 import { PrivacyNotice } from './PrivacyNotice';

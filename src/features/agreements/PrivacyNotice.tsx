@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { FootnoteText } from '../../common/components/typography';
+import { FootnoteText } from '../../common/components/text/typography';
 import { CONFIG } from '../../ground/requests';
 import type { Navigation } from '../../navigation/routeTypes';
 import { AGREEMENTS } from './agreements';

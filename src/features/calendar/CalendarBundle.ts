@@ -1,4 +1,4 @@
-import { IconNames } from '../../common/components/Icon';
+import { IconNames } from '../../common/components/icons/Icon';
 import { lazyScreen } from '../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../navigation/Hooks';

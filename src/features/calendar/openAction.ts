@@ -1,4 +1,4 @@
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import type { Navigation } from '../../navigation/routeTypes';
 import type { ActionTerm } from './ActionTerm';
 import type { CalendarActions } from './CalendarActions';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
-import { Dialog } from '../../common/components/Dialog';
-import type { Hud } from '../../common/components/Hud';
-import { runUnderHud } from '../../common/components/runUnderHud';
+import { Dialog } from '../../common/components/dialogs/Dialog';
+import type { Hud } from '../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
 import type { CalendarActions } from './CalendarActions';
 
 export type ChangeName = '打卡' | '补卡' | '删除' | '添加' | '修改';

@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { useRef } from 'react';
 
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 
 const QUESTION = { title: '行动未完成', message: '你还未完成本行动，确定退出吗？', confirmText: '结束', cancelText: '继续' };
 

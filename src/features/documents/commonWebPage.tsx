@@ -1,4 +1,4 @@
-import { readColor } from '../../common/components/readColor';
+import { readColor } from '../../common/components/theme/readColor';
 import { text } from '../../ground/readers';
 import { CONFIG } from '../../ground/requests';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';

@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AppSpace } from '../../app/AppSpace';
-import { useBottomEdge } from '../../common/components/bottomEdge';
 import { Button } from '../../common/components/controls/Button';
-import { Icon, IconNames } from '../../common/components/Icon';
-import { SwipeRow } from '../../common/components/SwipeRow';
+import { useBottomEdge } from '../../common/components/edges/bottomEdge';
+import { SwipeRow } from '../../common/components/gestures/SwipeRow';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyInput, BodyText, Title1Text, Title3Text } from '../../common/components/typography';
 import { phone } from '../../platform/phone';
 import { ModalLayer } from '../../platform/views/ModalLayer';
 import { isWebAddress } from '../../platform/webAddress';

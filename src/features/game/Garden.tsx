@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Title3TextV2 } from '../../common/components/typography';
+import { Title3TextV2 } from '../../common/components/text/typography';
 import type { Navigation } from '../../navigation/routeTypes';
 import { Drawing } from '../../platform/views/Drawing';
 import type { GameState } from './GameState';

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2 } from '../../common/components/typography';
 import { Drawing } from '../../platform/views/Drawing';
 import { GrowingLight, GrowingSprigs, RipeShine } from './pictures/animations';
 import { emptyPlot, growthSteps, PLANT_VIEW_BOX } from './pictures/plantDrawings';

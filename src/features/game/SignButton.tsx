@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useSecondTap } from '../../common/components/hooks/useSecondTap';
+import { Title4TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { Title4TextV2 } from '../../common/components/typography';
-import { useSecondTap } from '../../common/components/useSecondTap';
 import { elevation } from '../../platform/elevation';
 import { Drawing } from '../../platform/views/Drawing';
 import { SIGN_VIEW_BOX } from './pictures/signs';

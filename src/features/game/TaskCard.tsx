@@ -5,8 +5,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { BodyTextV2, Title3TextV2, Title4TextV2 } from '../../common/components/typography';
-import { useSecondTap } from '../../common/components/useSecondTap';
+import { useSecondTap } from '../../common/components/hooks/useSecondTap';
+import { BodyTextV2, Title3TextV2, Title4TextV2 } from '../../common/components/text/typography';
 import { tableOf } from '../../ground/tableOf';
 import { Drawing } from '../../platform/views/Drawing';
 import { fertilizer, SIGN_VIEW_BOX } from './pictures/signs';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { SlidableModal } from '../../common/components/sheets/SlidableModal';
-import { BodyTextV2 } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import type { Navigation } from '../../navigation/routeTypes';
 import type { GameState } from './GameState';
 import { TaskCard } from './TaskCard';

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Icon, type IconName } from '../../common/components/Icon';
+import { Icon, type IconName } from '../../common/components/icons/Icon';
+import { BodyTextV2, Footnote2TextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2, Footnote2TextV2, Title3TextV2 } from '../../common/components/typography';
 import { Drawing, type DrawingProps } from '../../platform/views/Drawing';
 
 export interface GuidePicture {

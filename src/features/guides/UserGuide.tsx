@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../common/components/controls/Button';
-import { Icon, IconNames } from '../../common/components/Icon';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { BodyText } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyText } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';

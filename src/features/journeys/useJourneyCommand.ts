@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import type { Hud } from '../../common/components/Hud';
-import { runUnderHud } from '../../common/components/runUnderHud';
+import type { Hud } from '../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
 import type { Navigation } from '../../navigation/routeTypes';
 import { whenInFront } from '../../navigation/whenInFront';
 import type { JourneyCommand } from './journeyCommands';

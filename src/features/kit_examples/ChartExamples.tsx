@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TimeScaleChart } from '../../common/components/charts/TimeScaleChart';
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../common/components/controls/TimeRangeControl';
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
-import { DeviceWidth } from '../../common/components/deviceSize';
-import type { TimeScale } from '../../common/components/timeScales';
-import { BodyText } from '../../common/components/typography';
+import { DeviceWidth } from '../../common/components/edges/deviceSize';
+import { BodyText } from '../../common/components/text/typography';
 import { clock } from '../../ground/clock';
 import { IndexTimeChart } from '../../health_data/charts/IndexTimeChart';
 

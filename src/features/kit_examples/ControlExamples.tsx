@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { More } from '../../common/components/controls/More';
 import { PhoneInput } from '../../common/components/controls/PhoneInput';
@@ -11,7 +12,6 @@ import { TimeRangeControl } from '../../common/components/controls/TimeRangeCont
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
 import { NumberBadge } from '../../common/components/NumberBadge';
 import { useTheme } from '../../common/components/theme';
-import type { TimeScale } from '../../common/components/timeScales';
 import { clock } from '../../ground/clock';
 
 const DAY = 24 * 60 * 60;

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { DatePicker } from '../../common/components/dates/DatePicker';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
 import { Week } from '../../common/components/dates/Week';
-import { Icon, IconNames } from '../../common/components/Icon';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { useTheme } from '../../common/components/theme';
 import { clock } from '../../ground/clock';
 import { ExampleButton } from './ExampleButton';

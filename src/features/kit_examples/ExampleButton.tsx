@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2 } from '../../common/components/typography';
 
 /** Opens one state of a piece. Browser tests find it by its title. */
 export function ExampleButton({ title, onPress }: { title: string; onPress: () => void }) {

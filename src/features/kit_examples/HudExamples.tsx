@@ -1,5 +1,5 @@
-import { Hud } from '../../common/components/Hud';
-import { runUnderHud } from '../../common/components/runUnderHud';
+import { Hud } from '../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
 import { sleep } from '../../ground/async';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';

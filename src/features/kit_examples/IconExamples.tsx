@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames, type IconName } from '../../common/components/Icon';
-import { CaptionText } from '../../common/components/typography';
+import { Icon, IconNames, type IconName } from '../../common/components/icons/Icon';
+import { CaptionText } from '../../common/components/text/typography';
 
 export const IconExamples = () =>
   (Object.keys(IconNames) as IconName[]).map((name) => (

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../common/components/Hud';
-import { Title2Text } from '../../common/components/typography';
+import { Hud } from '../../common/components/dialogs/Hud';
+import { Title2Text } from '../../common/components/text/typography';
 import { examples } from './examples';
 
 /** Every piece of the kit in each of its states, for developers and browser tests. */

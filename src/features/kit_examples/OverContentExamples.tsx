@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { Popover } from '../../common/components/Popover';
-import { PullToRefresh } from '../../common/components/PullToRefresh';
-import { BodyText } from '../../common/components/typography';
+import { Popover } from '../../common/components/dialogs/Popover';
+import { PullToRefresh } from '../../common/components/lists/PullToRefresh';
+import { BodyText } from '../../common/components/text/typography';
 import { sleep } from '../../ground/async';
 import { ExampleButton } from './ExampleButton';
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ShadowWrapper as DrawnShadow } from '../../common/components/drawn_shadow/ShadowWrapper';
-import { LoadFailedView } from '../../common/components/LoadFailedView';
-import { LoadGuard } from '../../common/components/LoadGuard';
-import { LoadingView } from '../../common/components/LoadingView';
+import { LoadFailedView } from '../../common/components/placeholders/LoadFailedView';
+import { LoadGuard } from '../../common/components/placeholders/LoadGuard';
+import { LoadingView } from '../../common/components/placeholders/LoadingView';
 import { ShadowWrapper } from '../../common/components/ShadowWrapper';
-import { BodyText } from '../../common/components/typography';
+import { BodyText } from '../../common/components/text/typography';
 import { sleep } from '../../ground/async';
 import type { LoadState } from '../../ground/Loadable';
 import { ExampleButton } from './ExampleButton';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../common/components/Icon';
-import { Title3TextV2 } from '../../common/components/typography';
+import { Icon } from '../../common/components/icons/Icon';
+import { Title3TextV2 } from '../../common/components/text/typography';
 import { Drawing } from '../../platform/views/Drawing';
 import { TEST_REPORT_TYPE } from '../urinalysis/testReportTypes';
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { BodyText, DataText, FootnoteText, HeadlineText } from '../../common/components/typography';
+import { BodyText, DataText, FootnoteText, HeadlineText } from '../../common/components/text/typography';
 import logo from '../../common/img/login_pic_logo.png';
 import { ReportsEmpty } from '../../common/img/scenes/ReportsEmpty';
 import { Drawing } from '../../platform/views/Drawing';

@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../common/components/Hud';
+import { Hud } from '../../common/components/dialogs/Hud';
 import { CardFooter } from '../../common/components/sharing/CardFooter';
 import type { ShareMessage } from '../../common/components/sharing/ShareMessage';
 import { SharePanel } from '../../common/components/sharing/SharePanel';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Dialog } from '../../common/components/Dialog';
-import { IconNames } from '../../common/components/Icon';
-import { PromptBox } from '../../common/components/PromptBox';
+import { Dialog } from '../../common/components/dialogs/Dialog';
+import { PromptBox } from '../../common/components/dialogs/PromptBox';
+import { IconNames } from '../../common/components/icons/Icon';
 import { ActionSheet } from '../../common/components/sheets/ActionSheet';
 import { askChoice } from '../../common/components/sheets/askChoice';
 import type { Choice } from '../../common/components/sheets/ChoiceSheet';
@@ -11,7 +11,7 @@ import { CustomActionSheet } from '../../common/components/sheets/CustomActionSh
 import { FormDialog } from '../../common/components/sheets/FormDialog';
 import { NoticeModal } from '../../common/components/sheets/NoticeModal';
 import { SlidableModal } from '../../common/components/sheets/SlidableModal';
-import { BodyText, Title2Text } from '../../common/components/typography';
+import { BodyText, Title2Text } from '../../common/components/text/typography';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Dots } from '../../common/components/Dots';
-import { PageCarousel } from '../../common/components/PageCarousel';
+import { PageCarousel } from '../../common/components/gestures/PageCarousel';
 import { PictureViewer } from '../../common/components/pictures/PictureViewer';
+import { ThumbnailImage } from '../../common/components/pictures/ThumbnailImage';
 import { SpeechIndicator } from '../../common/components/SpeechIndicator';
 import { TearLine } from '../../common/components/TearLine';
-import { ThumbnailImage } from '../../common/components/ThumbnailImage';
-import { HeadTextV2 } from '../../common/components/typography';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { sleep } from '../../ground/async';
 import { CONFIG } from '../../ground/requests';
 import { phone } from '../../platform/phone';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SwipeRow } from '../../common/components/SwipeRow';
+import { SwipeRow } from '../../common/components/gestures/SwipeRow';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2 } from '../../common/components/typography';
 import { ExampleButton } from './ExampleButton';
 import type { ExamplesProps } from './examples';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TalkList } from '../../common/components/talk/TalkList';
-import { BodyText } from '../../common/components/typography';
+import { BodyText } from '../../common/components/text/typography';
 import { ExampleButton } from './ExampleButton';
 
 const PAGE = 10;

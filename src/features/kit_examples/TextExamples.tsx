@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import * as kitTexts from '../../common/components/typography';
+import * as kitTexts from '../../common/components/text/typography';
 
 const texts = Object.entries(kitTexts).filter(([name]) => !name.endsWith('Input')) as [
   string,

@@ -1,6 +1,6 @@
 import type { ComponentType, RefObject } from 'react';
 
-import type { Hud } from '../../common/components/Hud';
+import type { Hud } from '../../common/components/dialogs/Hud';
 import { ActionExamples } from './ActionExamples';
 import { ChartExamples } from './ChartExamples';
 import { ControlExamples } from './ControlExamples';

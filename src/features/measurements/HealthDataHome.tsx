@@ -1,7 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 
-import { LoadGuard } from '../../common/components/LoadGuard';
-import { HeadlineTextV2 } from '../../common/components/typography';
+import { LoadGuard } from '../../common/components/placeholders/LoadGuard';
+import { HeadlineTextV2 } from '../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../navigation/headerHeight';
 import type { ScreenProps } from '../../navigation/routeTypes';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { PannelModels } from '../../app/pannels';
-import type { IconName } from '../../common/components/Icon';
+import type { IconName } from '../../common/components/icons/Icon';
 import type { DataRecord } from '../../health_data/collectors';
 import type { Navigation } from '../../navigation/routeTypes';
 

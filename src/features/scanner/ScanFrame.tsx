@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { Footnote1TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { Footnote1TextV2 } from '../../common/components/typography';
 import { ScanLine } from './ScanLine';
 
 const PART_OF_WIDTH = 0.677;

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { Hud } from '../../common/components/Hud';
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { Hud } from '../../common/components/dialogs/Hud';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { movesFrom } from '../../navigation/movesFrom';
 import type { ScreenProps } from '../../navigation/routeTypes';

@@ -1,4 +1,4 @@
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import { reasonOf } from '../../ground/requests';
 import { DEFAULT_SCAN_HANDLERS, SCAN_HANDLERS, type Scan } from './scanHandlers';
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import { clock } from '../../ground/clock';
 import type { Scan } from './scanHandlers';
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../common/components/Icon';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2 } from '../../common/components/typography';
 import { AGREEMENTS } from '../agreements/agreements';
 
 interface AgreementRowProps {

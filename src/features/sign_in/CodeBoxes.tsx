@@ -1,8 +1,8 @@
 import { useState, type RefObject } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
+import { DataText } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { DataText } from '../../common/components/typography';
 import { useFocusOnArrival } from '../../navigation/useFocusOnArrival';
 
 export const CODE_LENGTH = 6;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../common/components/Icon';
-import { PromptBox } from '../../common/components/PromptBox';
-import { HeadTextV2 } from '../../common/components/typography';
+import { PromptBox } from '../../common/components/dialogs/PromptBox';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../common/components/text/typography';
 
 /** Says for two seconds what went wrong. Without a text it shows nothing. */
 export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: () => void }) {

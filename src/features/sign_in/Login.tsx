@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
-import { DeviceHeight } from '../../common/components/deviceSize';
-import { Icon, IconNames } from '../../common/components/Icon';
-import { BodyTextV2 } from '../../common/components/typography';
+import { DeviceHeight } from '../../common/components/edges/deviceSize';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { SignInPicture } from '../../common/img/scenes/SignInPicture';
 import type { ScreenProps } from '../../navigation/routeTypes';

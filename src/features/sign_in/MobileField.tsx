@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 
 import { PhoneInput } from '../../common/components/controls/PhoneInput';
-import { Icon, IconNames } from '../../common/components/Icon';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { useTheme } from '../../common/components/theme';
 
 interface MobileFieldProps {

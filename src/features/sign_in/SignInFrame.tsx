@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { AutoHideKeyboard } from '../../common/components/phone/AutoHideKeyboard';
+import { DeviceBackExit } from '../../common/components/phone/DeviceBackExit';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { FormScrollView } from '../../platform/views/FormScrollView';
 import { CORNER, EndpointScreenTrigger } from '../endpoints/EndpointScreenTrigger';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { LoadingView } from '../../common/components/LoadingView';
+import { LoadingView } from '../../common/components/placeholders/LoadingView';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { phone } from '../../platform/phone';

@@ -2,7 +2,7 @@ import { useCallback, useImperativeHandle, useRef, useState, type Ref } from 're
 import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { BodyTextV2, CaptionText, HeadlineTextV2, HeadTextV2 } from '../../common/components/typography';
+import { BodyTextV2, CaptionText, HeadlineTextV2, HeadTextV2 } from '../../common/components/text/typography';
 import { CODE_LENGTH, CodeBoxes } from './CodeBoxes';
 import { ErrorPrompt } from './ErrorPrompt';
 import { useVeriCodeRequest } from './useVeriCodeRequest';

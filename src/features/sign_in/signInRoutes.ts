@@ -1,6 +1,6 @@
 import { TransitionPresets } from '@react-navigation/stack';
 
-import { IconNames } from '../../common/components/Icon';
+import { IconNames } from '../../common/components/icons/Icon';
 import { appStackNavigationOptions } from '../../navigation/appStackNavigationOptions';
 import type { RouteMap } from '../../navigation/RouteRegistry';
 import { agreementRoute } from '../agreements/agreementRoute';

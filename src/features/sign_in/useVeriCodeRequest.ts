@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { createBaseAPIRequestor } from '../../ground/requests';

@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import { sleep } from '../../ground/async';
 import type { Session } from '../../ground/session';
 import { phone } from '../../platform/phone';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../common/components/deviceSize';
+import { DeviceWidth } from '../../common/components/edges/deviceSize';
 import { Drawing } from '../../platform/views/Drawing';
 
 const BODY = `

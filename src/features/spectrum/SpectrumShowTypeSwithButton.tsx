@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
-import { Icon } from '../../common/components/Icon';
+import { Icon } from '../../common/components/icons/Icon';
 
 interface SpectrumShowTypeSwithButtonProps {
   /** The rings show, and the button leads to the lists. Otherwise the other way round. */

@@ -1,4 +1,4 @@
-import { DeviceWidth } from '../../common/components/deviceSize';
+import { DeviceWidth } from '../../common/components/edges/deviceSize';
 
 /** The side of the square that the rings are drawn in. */
 export const RING_CONTAINER_SIZE = 310;

@@ -1,4 +1,4 @@
-import { IconNames } from '../../common/components/Icon';
+import { IconNames } from '../../common/components/icons/Icon';
 import { appStackNavigationOptions, type HeaderWishes } from '../../navigation/appStackNavigationOptions';
 import type { Navigation } from '../../navigation/routeTypes';
 import { onLightGray } from './onLightGray';

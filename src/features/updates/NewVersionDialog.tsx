@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { DialogBackdrop } from '../../common/components/sheets/DialogBackdrop';
+import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/typography';
 import type { KVStore } from '../../ground/storage';
 import { phone } from '../../platform/phone';
 import { ModalLayer } from '../../platform/views/ModalLayer';

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import { phone } from '../../platform/phone';
 import { checkAppVersion, type AppVersionInfo, type VersionCheck } from './checkAppVersion';
 import { downloadInstaller } from './downloadInstaller';

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { UserSpace } from '../../app/UserSpace';
-import { AutoHideKeyboard } from '../../common/components/AutoHideKeyboard';
-import { DeviceBack } from '../../common/components/DeviceBack';
-import { DeviceBackExit } from '../../common/components/DeviceBackExit';
+import { AutoHideKeyboard } from '../../common/components/phone/AutoHideKeyboard';
+import { DeviceBack } from '../../common/components/phone/DeviceBack';
+import { DeviceBackExit } from '../../common/components/phone/DeviceBackExit';
 import { Motion, MovingView } from '../../platform/views/Motion';
 import type { HealthInfo } from '../mine/HealthInfo';
 import type { UserProfileModel } from '../mine/UserProfileModel';

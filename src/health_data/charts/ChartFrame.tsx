@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
-import { DeviceWidth } from '../../common/components/deviceSize';
-import { SafeScrollView } from '../../common/components/SafeScrollView';
+import { DeviceWidth } from '../../common/components/edges/deviceSize';
+import { SafeScrollView } from '../../common/components/lists/SafeScrollView';
 import { useTheme } from '../../common/components/theme';
-import type { TimeScale } from '../../common/components/timeScales';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 

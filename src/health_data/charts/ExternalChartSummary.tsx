@@ -1,6 +1,6 @@
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import type { TimeRange } from '../../common/components/controls/rangeLabel';
-import type { TimeScale } from '../../common/components/timeScales';
-import { DataText } from '../../common/components/typography';
+import { DataText } from '../../common/components/text/typography';
 import { averageOf } from './averageOf';
 import type { ExternalValue } from './ExternalTimeChart';
 import { SummaryFrame } from './Summary';

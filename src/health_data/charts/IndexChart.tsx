@@ -2,10 +2,10 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useMemo } from 'react';
 
-import { IconNames } from '../../common/components/Icon';
-import { LoadGuard } from '../../common/components/LoadGuard';
-import { LoadingView } from '../../common/components/LoadingView';
-import { NothingToShow } from '../../common/components/NothingToShow';
+import { IconNames } from '../../common/components/icons/Icon';
+import { LoadGuard } from '../../common/components/placeholders/LoadGuard';
+import { LoadingView } from '../../common/components/placeholders/LoadingView';
+import { NothingToShow } from '../../common/components/placeholders/NothingToShow';
 import type { FromAppContext } from '../../common/context/withAppContext';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../navigation/routeTypes';

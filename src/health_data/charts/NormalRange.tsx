@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../common/components/typography';
+import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../common/components/text/typography';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
 import { NORMAL, NORMAL_GROUND } from './chartColors';
 

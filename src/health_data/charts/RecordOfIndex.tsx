@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, HeadTextV2 } from '../../common/components/typography';
+import { BodyTextV2, HeadTextV2 } from '../../common/components/text/typography';
 import { formatCalendar } from '../../ground/dates';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';

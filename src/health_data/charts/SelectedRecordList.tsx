@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
+import { BodyTextV2, DataUnitText, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2, DataUnitText, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../common/components/typography';
 import { levelColor } from './chartColors';
 import { valueText } from './flagData';
 import type { IndexFact } from './indexFacts';

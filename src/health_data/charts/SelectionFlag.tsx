@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import type { TimeRange } from '../../common/components/controls/rangeLabel';
-import { DeviceWidth } from '../../common/components/deviceSize';
-import type { TimeScale } from '../../common/components/timeScales';
-import { BodyTextV2, DataText, DataUnitText } from '../../common/components/typography';
+import { DeviceWidth } from '../../common/components/edges/deviceSize';
+import { BodyTextV2, DataText, DataUnitText } from '../../common/components/text/typography';
 import { levelColor } from './chartColors';
 import { CountBadge } from './CountBadge';
 import { flagOffset, formatFlagTime, type FlagData } from './flagData';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { rangeLabel, type TimeRange } from '../../common/components/controls/rangeLabel';
-import { BodyTextV2, DataText, DataUnitText } from '../../common/components/typography';
+import { BodyTextV2, DataText, DataUnitText } from '../../common/components/text/typography';
 import type { LabTestTerm } from '../ontology/LabTestTerm';
 import { levelColor } from './chartColors';
 import { CountBadge } from './CountBadge';

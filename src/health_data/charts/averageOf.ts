@@ -1,4 +1,4 @@
-import type { TimeScale } from '../../common/components/timeScales';
+import type { TimeScale } from '../../common/components/charts/timeScales';
 
 /** By how much a sum is divided, however many days the chart shows. */
 const DIVISORS: Record<TimeScale, number> = { day: 1, week: 8, month: 31 };

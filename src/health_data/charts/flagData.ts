@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import type { TimeRange } from '../../common/components/controls/rangeLabel';
-import type { TimeScale } from '../../common/components/timeScales';
 import type { IndexFact } from './indexFacts';
 
 /** What the flag above a chart says of the place that was picked. */

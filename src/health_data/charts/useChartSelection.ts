@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 import type { TimeScaleChartProps } from '../../common/components/charts/chartTypes';
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import type { TimeRange } from '../../common/components/controls/rangeLabel';
-import type { TimeScale } from '../../common/components/timeScales';
 
 /** What is selected in a chart, and the stretch of time that it shows. */
 export function useChartSelection<Datum>(opensSelected: boolean) {

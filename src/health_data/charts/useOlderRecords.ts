@@ -1,4 +1,4 @@
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { loadOlder, type ChartCollector } from './chartCollector';
 
 /** For a chart that has reached its oldest value. Once the chart has gone, nobody searches on. */

@@ -1,4 +1,4 @@
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { useLoadable } from '../../common/context/useLoadable';
 import type { ChartCollector } from './chartCollector';
 

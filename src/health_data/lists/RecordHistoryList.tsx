@@ -3,10 +3,10 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type SectionListProps } from 'react-native';
 
-import { PullToRefresh } from '../../common/components/PullToRefresh';
-import { SafeSectionList } from '../../common/components/SafeLists';
+import { PullToRefresh } from '../../common/components/lists/PullToRefresh';
+import { SafeSectionList } from '../../common/components/lists/SafeLists';
+import { BodyTextV2, Title2TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BodyTextV2, Title2TextV2 } from '../../common/components/typography';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagChips } from '../tags/HealthTagChips';
 import { RemarkLink } from '../tags/RemarkLink';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import { show } from '../../common/components/toast';
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { show } from '../../common/components/dialogs/toast';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { sleep } from '../../ground/async';
 
 interface SharedCollector<News> {

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { InstantPicker } from '../../common/components/dates/InstantPicker';
-import { Icon, IconNames } from '../../common/components/Icon';
-import { HeadTextV2 } from '../../common/components/typography';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { clock } from '../../ground/clock';
 
 interface MeasuredAtProps {

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { Icon, type IconName } from '../../common/components/Icon';
+import { Icon, type IconName } from '../../common/components/icons/Icon';
+import { BodyTextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { anyColor, useTheme, type ColorName } from '../../common/components/theme';
-import { BodyTextV2, Title3TextV2 } from '../../common/components/typography';
 import { formatCalendar } from '../../ground/dates';
 import { Drawing } from '../../platform/views/Drawing';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';

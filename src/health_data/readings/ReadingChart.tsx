@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimeScaleChartProps } from '../../common/components/charts/chartTypes';
 import { TimeScaleChart } from '../../common/components/charts/TimeScaleChart';
+import type { TimeScale } from '../../common/components/charts/timeScales';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../common/components/controls/TimeRangeControl';
 import { TimeScaleControl } from '../../common/components/controls/TimeScaleControl';
-import { LoadFailedView } from '../../common/components/LoadFailedView';
+import { LoadFailedView } from '../../common/components/placeholders/LoadFailedView';
 import { useTheme, type ColorName } from '../../common/components/theme';
-import type { TimeScale } from '../../common/components/timeScales';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { isNormalReading, levelOf } from './readingFacts';
 import type { useReadingSeries } from './useReadingSeries';

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { IconNames } from '../../common/components/Icon';
-import { SafeScrollView } from '../../common/components/SafeScrollView';
-import { HeadTextV2 } from '../../common/components/typography';
+import { IconNames } from '../../common/components/icons/Icon';
+import { SafeScrollView } from '../../common/components/lists/SafeScrollView';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';

@@ -2,8 +2,8 @@ import { useMemo, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
-import { Hud } from '../../common/components/Hud';
-import { HeadTextV2 } from '../../common/components/typography';
+import { Hud } from '../../common/components/dialogs/Hud';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { clock } from '../../ground/clock';
 import type { Navigation } from '../../navigation/routeTypes';

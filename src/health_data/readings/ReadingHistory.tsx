@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../common/components/LoadGuard';
-import { HeadTextV2 } from '../../common/components/typography';
+import { LoadGuard } from '../../common/components/placeholders/LoadGuard';
+import { HeadTextV2 } from '../../common/components/text/typography';
 import { EmptyPicture } from '../../common/img/scenes/EmptyPicture';
 import { TimeSeriesDataCollector } from '../collectors';
 import { RecordHistoryList, type RecordHistoryListProps } from '../lists/RecordHistoryList';

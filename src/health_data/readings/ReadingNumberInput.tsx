@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BigDataInput, BodyTextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { BigDataInput, BodyTextV2 } from '../../common/components/typography';
 
 interface ReadingNumberInputProps extends ComponentProps<typeof BigDataInput> {
   accessibilityLabel: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { Icon, IconNames } from '../../common/components/Icon';
-import { DataText, DataUnitText, Footnote1TextV2, Title2TextV2 } from '../../common/components/typography';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
+import { DataText, DataUnitText, Footnote1TextV2, Title2TextV2 } from '../../common/components/text/typography';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { isNormalReading } from './readingFacts';
 

@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../common/components/text/typography';
 import type { ColorName } from '../../common/components/theme';
-import { BodyTextV2 } from '../../common/components/typography';
 import { formatCalendar } from '../../ground/dates';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { LifeRecord } from '../tags/LifeRecord';

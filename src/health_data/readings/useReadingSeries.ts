@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { show } from '../../common/components/toast';
-import { useHasLeft } from '../../common/components/useHasLeft';
+import { show } from '../../common/components/dialogs/toast';
+import { useHasLeft } from '../../common/components/hooks/useHasLeft';
 import { TimeSeriesDataCollector, type DataAdapter, type DataRecord } from '../collectors';
 
 /** The records of a chart: the newest month at first, an older one each time that the chart has reached its oldest. */

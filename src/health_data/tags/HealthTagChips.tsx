@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { BodyTextV2 } from '../../common/components/typography';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import type { HealthTagTerm } from '../ontology/HealthTagTerms';
 import { TagIcon } from './TagIcon';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TabsControl } from '../../common/components/controls/TabsControl';
+import { HeadTextV2 } from '../../common/components/text/typography';
+import { UnScaleTextInput } from '../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../common/components/theme';
-import { HeadTextV2 } from '../../common/components/typography';
-import { UnScaleTextInput } from '../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import type { HealthTagTerms } from '../ontology/HealthTagTerms';
 import type { ResultTag } from '../result_data/ResultDataDocument';

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, HeadTextV2 } from '../../common/components/text/typography';
 import { anyColor, useTheme } from '../../common/components/theme';
-import { BodyTextV2, HeadTextV2 } from '../../common/components/typography';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagChips } from './HealthTagChips';
 import { LifeRecordEditor } from './LifeRecordEditor';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
 import { MainButton } from '../../common/components/controls/MainButton';
-import { DeviceHeight } from '../../common/components/deviceSize';
-import { Hud } from '../../common/components/Hud';
-import { Icon, IconNames } from '../../common/components/Icon';
-import { runUnderHud } from '../../common/components/runUnderHud';
+import { Hud } from '../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
+import { DeviceHeight } from '../../common/components/edges/deviceSize';
+import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { SlidableModal } from '../../common/components/sheets/SlidableModal';
+import { HeadTextV2, Title2TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { FormScrollView } from '../../platform/views/FormScrollView';
 import type { HealthTagTerm } from '../ontology/HealthTagTerms';

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { Popover } from '../../common/components/Popover';
-import { BodyTextV2 } from '../../common/components/typography';
+import { Popover } from '../../common/components/dialogs/Popover';
+import { BodyTextV2 } from '../../common/components/text/typography';
 import { TagIcon } from './TagIcon';
 
 const BLUE = '#6AB2EF';

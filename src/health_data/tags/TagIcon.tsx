@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconDrawing } from '../../common/components/IconDrawing';
+import { IconDrawing } from '../../common/components/icons/IconDrawing';
 import { anyColor, useTheme } from '../../common/components/theme';
 import { TagImages } from './tagImages';
 

@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
-import { RunWithLifecycle } from '../../common/components/RunWithLifecycle';
+import { RunWithLifecycle } from '../../common/components/hooks/RunWithLifecycle';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { followAppLinks, followUserLinks } from './openLinks';
 

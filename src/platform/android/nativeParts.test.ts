@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { Dialog } from '../../common/components/Dialog';
+import { Dialog } from '../../common/components/dialogs/Dialog';
 import type { AlertButton } from '../alert';
 import { NetworkError } from '../http';
 import { DownloadStatus } from '../installer';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Drawing } from '../../../platform/views/Drawing';
+import { UnScaleText } from '../text/UnScaleText';
 import { useTheme } from '../theme';
 import { anyColor } from '../theme/anyColor';
-import { UnScaleText } from '../UnScaleText';
 import type { TimeScaleChartProps } from './chartTypes';
 import { labelColor, labelValue, PLOT, type valueAxis } from './valueAxis';
 

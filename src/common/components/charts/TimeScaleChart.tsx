@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { clock } from '../../../ground/clock';
 import { MovingView } from '../../../platform/views/Motion';
-import { adjustable } from '../adjustable';
-import { DeviceWidth } from '../deviceSize';
-import { swipedSideways } from '../swipeSideways';
+import { DeviceWidth } from '../edges/deviceSize';
+import { adjustable } from '../gestures/adjustable';
+import { swipedSideways } from '../gestures/swipeSideways';
 import { ChartGround } from './ChartGround';
 import { ChartPoints } from './ChartPoints';
 import type { TimeScaleChartProps } from './chartTypes';

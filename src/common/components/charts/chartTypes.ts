@@ -1,5 +1,5 @@
 import type { TimeRangeControlProps } from '../controls/TimeRangeControl';
-import type { TimeScale } from '../timeScales';
+import type { TimeScale } from './timeScales';
 
 export type RangeLevel = 'low' | 'normal' | 'high';
 export type PointColor = string | { stroke?: string; fill?: string };

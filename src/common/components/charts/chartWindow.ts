@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { TimeScale } from '../timeScales';
+import type { TimeScale } from './timeScales';
 
 /** How many days a chart shows at once. */
 export const WINDOW_DAYS: Record<TimeScale, number> = { day: 1, week: 7, month: 30 };

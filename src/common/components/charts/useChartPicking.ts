@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useEffect, useLayoutEffect } from 'react';
 
-import type { TimeScale } from '../timeScales';
 import type { TimeScaleChartProps, WrappedDatum } from './chartTypes';
+import type { TimeScale } from './timeScales';
 import type { useChartWindow } from './useChartWindow';
 import { usePickedDatum } from './usePickedDatum';
 

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { Motion } from '../../../platform/views/Motion';
-import type { TimeScale } from '../timeScales';
 import { daysBetween, endAround, endsOfWindow, moveDays, WINDOW_DAYS } from './chartWindow';
+import type { TimeScale } from './timeScales';
 
 const GLIDE_MS = 300;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Title2TextV2 } from '../text/typography';
 import { useTheme } from '../theme';
-import { Title2TextV2 } from '../typography';
 import { Button } from './Button';
 
 interface MainButtonProps {

@@ -1,7 +1,7 @@
 import { useRef, useState, type Ref } from 'react';
 import type { StyleProp, TextInput, TextStyle } from 'react-native';
 
-import { DataInput } from '../typography';
+import { DataInput } from '../text/typography';
 import { editMobile, formatMobile, MOBILE_DIGITS } from './mobileNumber';
 
 interface PhoneInputProps {

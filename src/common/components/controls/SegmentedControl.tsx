@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import * as kitTexts from '../typography';
+import * as kitTexts from '../text/typography';
 
 interface SegmentedControlProps {
   values?: readonly string[];

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { FootnoteText } from '../typography';
+import { FootnoteText } from '../text/typography';
 
 const LINE_WIDTH = 36;
 const SLIDE_MS = 200;

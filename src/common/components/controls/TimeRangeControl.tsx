@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icon, IconNames, type IconName } from '../Icon';
-import { FootnoteText } from '../typography';
+import { Icon, IconNames, type IconName } from '../icons/Icon';
+import { FootnoteText } from '../text/typography';
 import { Button } from './Button';
 import { rangeLabel, type TimeRange } from './rangeLabel';
 

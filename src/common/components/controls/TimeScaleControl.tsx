@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { TIME_SCALES, type TimeScale } from '../timeScales';
+import { TIME_SCALES, type TimeScale } from '../charts/timeScales';
 import { SegmentedControl } from './SegmentedControl';
 
 interface TimeScaleControlProps {

@@ -2,8 +2,8 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Wheel } from '../../../platform/views/Wheel';
+import { UnScaleText } from '../text/UnScaleText';
 import { useTheme } from '../theme';
-import { UnScaleText } from '../UnScaleText';
 
 const ROW_HEIGHT = 48;
 const ROWS_AROUND = 2;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../controls/Button';
 import { MainButton } from '../controls/MainButton';
 import { SlidableModal } from '../sheets/SlidableModal';
-import { Title2TextV2 } from '../typography';
+import { Title2TextV2 } from '../text/typography';
 
 interface PickerSheetProps {
   title: string;

@@ -7,10 +7,10 @@ import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
 import { MovingView } from '../../../platform/views/Motion';
 import { Button } from '../controls/Button';
-import { Icon, IconNames, type IconName } from '../Icon';
-import { swipedSideways } from '../swipeSideways';
+import { swipedSideways } from '../gestures/swipeSideways';
+import { Icon, IconNames, type IconName } from '../icons/Icon';
+import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../text/typography';
 import { useTheme } from '../theme';
-import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../typography';
 import { useWeekSwipe } from './useWeekSwipe';
 
 export interface DayMark {

@@ -1,6 +1,6 @@
 import type { PermissionName } from '../../../platform/permissions';
 import { phone } from '../../../platform/phone';
-import { Dialog } from '../Dialog';
+import { Dialog } from '../dialogs/Dialog';
 
 interface PermissionTexts {
   /** This phone does not have what is asked for. */

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { MovingView } from '../../../platform/views/Motion';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { ZoomArea } from '../../../platform/views/ZoomArea';
-import { useBottomEdge } from '../bottomEdge';
-import { DeviceWidth } from '../deviceSize';
-import { PageMotion } from '../PageMotion';
-import { swipedSideways } from '../swipeSideways';
-import { UnScaleText } from '../UnScaleText';
-import { useSecondTap } from '../useSecondTap';
+import { useBottomEdge } from '../edges/bottomEdge';
+import { DeviceWidth } from '../edges/deviceSize';
+import { PageMotion } from '../gestures/PageMotion';
+import { swipedSideways } from '../gestures/swipeSideways';
+import { useSecondTap } from '../hooks/useSecondTap';
+import { UnScaleText } from '../text/UnScaleText';
 
 interface PicturePagesProps {
   pictures: readonly string[];

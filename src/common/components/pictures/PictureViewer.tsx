@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { lazyScreen } from '../../lazyScreen';
-import { LoadingView } from '../LoadingView';
-import { TapsAround } from '../TapsAround';
+import { TapsAround } from '../gestures/TapsAround';
+import { LoadingView } from '../placeholders/LoadingView';
 
 interface PictureViewerProps {
   /** Their addresses, "file://" ones among them. Without any there is nothing to see. */

@@ -5,7 +5,7 @@ import { CONFIG } from '../../../ground/requests';
 import { Drawing } from '../../../platform/views/Drawing';
 import logo from '../../img/login_pic_logo.png';
 import { wordmarks } from '../../img/wordmarks';
-import { UnScaleText } from '../UnScaleText';
+import { UnScaleText } from '../text/UnScaleText';
 import { CardFooter } from './CardFooter';
 import { QRCode } from './QRCode';
 

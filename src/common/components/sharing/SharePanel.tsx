@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Capturable } from '../../../platform/views/CapturableView';
-import { BodyText, Title2Text } from '../typography';
-import { UnScaleText } from '../UnScaleText';
+import { BodyText, Title2Text } from '../text/typography';
+import { UnScaleText } from '../text/UnScaleText';
 import type { CardFooter } from './CardFooter';
 import type { ShareMessage } from './ShareMessage';
 import { ShareSheet } from './ShareSheet';

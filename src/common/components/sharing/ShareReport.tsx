@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { CONFIG } from '../../../ground/requests';
 import { Button } from '../controls/Button';
-import { DeviceHeight } from '../deviceSize';
-import { Icon, IconNames } from '../Icon';
-import { BodyText, FootnoteText } from '../typography';
-import { UnScaleText } from '../UnScaleText';
+import { DeviceHeight } from '../edges/deviceSize';
+import { Icon, IconNames } from '../icons/Icon';
+import { BodyText, FootnoteText } from '../text/typography';
+import { UnScaleText } from '../text/UnScaleText';
 import { QRCode } from './QRCode';
 import type { ShareMessage } from './ShareMessage';
 import { toCopyUrl, toShareMiniProgram } from './shareOperations';

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
-import { useBottomEdge } from '../bottomEdge';
 import { Button } from '../controls/Button';
-import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../safeArea';
-import { TapsAround } from '../TapsAround';
+import { useBottomEdge } from '../edges/bottomEdge';
+import { BOTTOM_DANGER_HEIGHT, ifiPhoneX } from '../edges/safeArea';
+import { TapsAround } from '../gestures/TapsAround';
 import { useTheme } from '../theme';
 
 interface ShareSheetProps {

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Drawing } from '../../../platform/views/Drawing';
 import { targetDrawings, type TargetId } from '../../img/targetDrawings';
 import { Button } from '../controls/Button';
-import { useHasLeft } from '../useHasLeft';
+import { useHasLeft } from '../hooks/useHasLeft';
 
 interface TargetButtonProps {
   id: TargetId;

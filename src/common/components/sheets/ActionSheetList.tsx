@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDismissal } from '../../../platform/overlays';
 import { Button } from '../controls/Button';
+import { useSecondTap } from '../hooks/useSecondTap';
+import { BodyTextV2, HeadTextV2 } from '../text/typography';
 import { useTheme } from '../theme';
-import { BodyTextV2, HeadTextV2 } from '../typography';
-import { useSecondTap } from '../useSecondTap';
 import type { ActionSheetOptions, OnAction } from './ActionSheet';
 import { belowScreen, RisingSheet } from './RisingSheet';
 

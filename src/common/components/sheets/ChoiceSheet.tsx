@@ -5,9 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { sleep } from '../../../ground/async';
 import { useDismissal } from '../../../platform/overlays';
 import { Button } from '../controls/Button';
-import { Icon, IconNames, type IconName } from '../Icon';
-import { FootnoteText, Title2Text, Title3Text } from '../typography';
-import { useSecondTap } from '../useSecondTap';
+import { useSecondTap } from '../hooks/useSecondTap';
+import { Icon, IconNames, type IconName } from '../icons/Icon';
+import { FootnoteText, Title2Text, Title3Text } from '../text/typography';
 import { SlidableModal } from './SlidableModal';
 
 /** How long an answer stays lit before the sheet closes. */

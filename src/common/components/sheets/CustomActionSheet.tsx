@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { useBottomEdge } from '../bottomEdge';
-import { DeviceHeight } from '../deviceSize';
+import { useBottomEdge } from '../edges/bottomEdge';
+import { DeviceHeight } from '../edges/deviceSize';
 
 const RISE_MS = 200;
 const SINK_MS = 50;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useBottomEdge } from '../bottomEdge';
+import { useBottomEdge } from '../edges/bottomEdge';
 
 const MARGIN = 24;
 

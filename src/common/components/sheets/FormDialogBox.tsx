@@ -4,11 +4,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDismissal } from '../../../platform/overlays';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { AutoHideKeyboard } from '../AutoHideKeyboard';
-import { useBottomEdge } from '../bottomEdge';
 import { Button } from '../controls/Button';
+import { useBottomEdge } from '../edges/bottomEdge';
+import { AutoHideKeyboard } from '../phone/AutoHideKeyboard';
+import { BodyInput, BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../text/typography';
 import { useTheme } from '../theme';
-import { BodyInput, BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../typography';
 
 const FADE_MS = 200;
 /** The least space below it: it stands above the middle even before the keyboard comes. */

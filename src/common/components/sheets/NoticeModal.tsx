@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type View
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Button } from '../controls/Button';
-import { TapsAround } from '../TapsAround';
+import { TapsAround } from '../gestures/TapsAround';
+import { Title3Text } from '../text/typography';
 import { useTheme } from '../theme';
-import { Title3Text } from '../typography';
 
 interface NoticeModalProps {
   isVisible: boolean;

@@ -3,9 +3,9 @@ import { StyleSheet, useWindowDimensions, type StyleProp, type ViewStyle } from 
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { useBottomEdge } from '../bottomEdge';
-import { DeviceHeight } from '../deviceSize';
-import { TapsAround } from '../TapsAround';
+import { useBottomEdge } from '../edges/bottomEdge';
+import { DeviceHeight } from '../edges/deviceSize';
+import { TapsAround } from '../gestures/TapsAround';
 import { useTheme } from '../theme';
 
 const RISE_MS = 300;

@@ -2,9 +2,9 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
-import { draggedUpAndDown, dragUpAndDown } from '../dragUpAndDown';
+import { draggedUpAndDown, dragUpAndDown } from '../gestures/dragUpAndDown';
+import { useLatest } from '../hooks/useLatest';
 import { useTheme } from '../theme';
-import { useLatest } from '../useLatest';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 
 const RETURN_MS = 200;

@@ -2,7 +2,7 @@ import { Suspense, type ReactElement, type Ref } from 'react';
 import type { RefreshControlProps } from 'react-native';
 
 import { lazyScreen } from '../../lazyScreen';
-import { LoadingView } from '../LoadingView';
+import { LoadingView } from '../placeholders/LoadingView';
 
 export interface TalkListRef {
   /** Lets the newest one be seen. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
+import { Footnote1TextV2, Title3TextV2, Title4TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2, Title3TextV2, Title4TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { AdviceCard } from '../AdviceCard';
 import { AdvicePicture } from './AdvicePicture';

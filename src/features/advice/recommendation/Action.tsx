@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { IconDisc } from '../../../common/components/IconDisc';
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import { DoneAnimation, SmallDoneAnimation } from './DoneAnimation';

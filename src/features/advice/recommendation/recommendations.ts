@@ -1,4 +1,4 @@
-import type { IconName } from '../../../common/components/Icon';
+import type { IconName } from '../../../common/components/icons/Icon';
 import { colorsDefault } from '../../../common/components/theme';
 import { text } from '../../../ground/readers';
 import { tableOf } from '../../../ground/tableOf';

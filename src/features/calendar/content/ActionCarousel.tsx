@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { PageCarousel } from '../../../common/components/PageCarousel';
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { PageCarousel } from '../../../common/components/gestures/PageCarousel';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { CarouselPage } from './carousel';

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingView } from '../../../common/components/LoadingView';
-import { HeadTextV2, Title4TextV2 } from '../../../common/components/typography';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
+import { HeadTextV2, Title4TextV2 } from '../../../common/components/text/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ActionTerm } from '../ActionTerm';

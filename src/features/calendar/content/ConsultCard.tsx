@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { moved } from '../../../common/img/moved';
 import type { Navigation } from '../../../navigation/routeTypes';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { goWx } from '../../../common/components/goWx';
-import { Title1TextV2 } from '../../../common/components/typography';
+import { goWx } from '../../../common/components/phone/goWx';
+import { Title1TextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { CONFIG } from '../../../ground/requests';
 import { Drawing } from '../../../platform/views/Drawing';

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Title1TextV2 } from '../../../common/components/typography';
+import { Title1TextV2 } from '../../../common/components/text/typography';
 
 interface SectionProps {
   title?: string;

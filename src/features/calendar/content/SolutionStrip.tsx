@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Title4TextV2 } from '../../../common/components/typography';
+import { Title4TextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { Drawing } from '../../../platform/views/Drawing';
 import { Calendar_Solution, type Solution } from './solutions';

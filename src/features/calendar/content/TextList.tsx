@@ -3,7 +3,7 @@ import family from '@iconify-icons/fluent-emoji-flat/people-hugging';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { ActionLook } from '../shared/actionLooks';
 

@@ -3,7 +3,7 @@ import bulb from '@iconify-icons/fluent-emoji-flat/light-bulb';
 import sunflower from '@iconify-icons/fluent-emoji-flat/sunflower';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { ActionContent } from '../ActionTermActions';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
-import { RowSwipe } from '../../../common/components/RowSwipe';
-import { SwipeRow } from '../../../common/components/SwipeRow';
+import { RowSwipe } from '../../../common/components/gestures/RowSwipe';
+import { SwipeRow } from '../../../common/components/gestures/SwipeRow';
+import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
 import type { ActionWithTerm } from '../actionsOn';
 import { isComplete } from '../calendarDays';
 import { isMeasurement } from '../openAction';

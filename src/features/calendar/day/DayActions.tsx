@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { CalendarEmpty } from '../../../common/img/scenes/CalendarEmpty';
 import { clock } from '../../../ground/clock';
 import type { Navigation } from '../../../navigation/routeTypes';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 
 interface SectionHeadingProps {

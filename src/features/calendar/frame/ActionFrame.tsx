@@ -1,9 +1,9 @@
 import { Suspense, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
-import { LoadingView } from '../../../common/components/LoadingView';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { makeUpButton } from '../makeUpButton';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { SlidableModal } from '../../../common/components/sheets/SlidableModal';
+import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
 import { createParams } from '../checkIn';

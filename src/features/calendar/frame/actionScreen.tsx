@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useMemo, useState, type FunctionComponent } from 'react';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 
-import { IconNames } from '../../../common/components/Icon';
-import { BodyText } from '../../../common/components/typography';
-import { useLatest } from '../../../common/components/useLatest';
+import { useLatest } from '../../../common/components/hooks/useLatest';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { BodyText } from '../../../common/components/text/typography';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
 import type { ActionScreenProps } from './actionScreen';

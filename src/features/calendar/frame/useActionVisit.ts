@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import * as toast from '../../../common/components/toast';
+import * as toast from '../../../common/components/dialogs/toast';
 import { reasonOf } from '../../../ground/requests';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { useActionChange, type ChangeName } from '../useActionChange';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title2TextV2 } from '../../../common/components/typography';
 import { TestCard } from './TestCard';
 
 interface EditSheetProps {

@@ -2,9 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { PageCarousel } from '../../../common/components/PageCarousel';
+import { PageCarousel } from '../../../common/components/gestures/PageCarousel';
+import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { observing } from '../../../common/context/observing';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { CONFIG } from '../../../ground/requests';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Week, type DayMark } from '../../../common/components/dates/Week';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
+import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { movesFrom } from '../../../navigation/movesFrom';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { shownTarget } from '../shownTarget';

@@ -3,12 +3,12 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
-import { Hud } from '../../../common/components/Hud';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
 import { ActionFrame } from '../frame/ActionFrame';
 import { ActionProgress, type ActionProgressProps } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';

@@ -1,4 +1,4 @@
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { WeekContent } from '../../../common/img/scenes/WeekContent';
 

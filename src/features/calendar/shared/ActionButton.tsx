@@ -1,10 +1,10 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, type IconName } from '../../../common/components/Icon';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title2TextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
 
 interface ActionButtonProps {
   title: string;

@@ -1,4 +1,4 @@
-import { BodyTextV2 } from '../../../common/components/typography';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { shownTarget } from '../shownTarget';
 
 interface ActionChangeTargetProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 
 /** How far an action has come, on its colour. */
 export function ActionProgressHeader({ percent }: { percent: number }) {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 
-import { LoadingView } from '../../../common/components/LoadingView';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import type { CalendarActions } from '../CalendarActions';
 
 interface AwaitedDaysProps {

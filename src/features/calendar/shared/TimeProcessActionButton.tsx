@@ -1,4 +1,4 @@
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { ActionButton } from './ActionButton';
 
 /** What the clock of an action does. "inactive": its day has not come, or has passed. */

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
+import { BodyTextV2, CaptionTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, CaptionTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { UrineExplained } from '../../../common/img/scenes/UrineExplained';
 import { anyId, listOf, recordOf, text } from '../../../ground/readers';
 import type { EntryProps } from '../shared/notes/noteTypes';

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
-import { IconNames } from '../../../common/components/Icon';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { CaptionText } from '../../../common/components/typography';
-import { useLatest } from '../../../common/components/useLatest';
+import { useLatest } from '../../../common/components/hooks/useLatest';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { CaptionText } from '../../../common/components/text/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';

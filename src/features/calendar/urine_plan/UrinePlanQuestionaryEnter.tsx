@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { HeadlineTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadlineTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { DropFriend } from '../../../common/img/scenes/DropFriend';
 import { movesFrom } from '../../../navigation/movesFrom';

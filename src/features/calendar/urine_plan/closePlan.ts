@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
+import { footConfirm } from '../../../common/components/sheets/footConfirm';
 import { dateOf } from '../../../ground/dates';
 import type { KVStore } from '../../../ground/storage';
 import { EventsAgent } from '../../analytics/EventsAgent';
-import { footConfirm } from '../../urinalysis/results/shared/footConfirm';
 
 /** The first day of the week that was last left. */
 export const LAST_WEEK_KEY = 'urine_plan_start_date';

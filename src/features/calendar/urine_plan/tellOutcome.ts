@@ -1,4 +1,4 @@
-import { show } from '../../../common/components/toast';
+import { show } from '../../../common/components/dialogs/toast';
 import { reasonOf } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 

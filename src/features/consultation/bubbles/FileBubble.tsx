@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon } from '../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/typography';
+import { Icon } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { Bubble } from './Bubble';

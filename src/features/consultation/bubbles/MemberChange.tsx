@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
-import { Footnote1TextV2 } from '../../../common/components/typography';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import type { BubbleProps } from './Messenger';
 
 export const MemberChange = observer(function MemberChange({ message, messenger }: BubbleProps) {

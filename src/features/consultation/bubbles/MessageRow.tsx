@@ -5,9 +5,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
-import { Icon } from '../../../common/components/Icon';
+import { Icon } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { MessageStatus } from '../ChatMessage';

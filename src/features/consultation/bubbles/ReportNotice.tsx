@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2, Footnote1TextV2, Title4TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title4TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { messageTime } from './messageTime';
 import type { BubbleProps } from './Messenger';

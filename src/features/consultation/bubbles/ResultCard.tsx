@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2, Footnote1TextV2, Title4TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title4TextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
 import { Bubble } from './Bubble';
 import { isOwn, type BubbleProps } from './Messenger';
 

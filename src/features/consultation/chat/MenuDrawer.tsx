@@ -2,9 +2,9 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, type IconName } from '../../../common/components/Icon';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2 } from '../../../common/components/typography';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 
 const HEIGHT = 112;

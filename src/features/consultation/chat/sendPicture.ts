@@ -1,4 +1,4 @@
-import { show } from '../../../common/components/toast';
+import { show } from '../../../common/components/dialogs/toast';
 import { clock } from '../../../ground/clock';
 import { phone } from '../../../platform/phone';
 import { PickFailure, type PickedPicture } from '../../../platform/picturePicker';

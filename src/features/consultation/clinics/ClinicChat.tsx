@@ -2,10 +2,10 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useLayoutEffect } from 'react';
 
-import { Dialog } from '../../../common/components/Dialog';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { show } from '../../../common/components/toast';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { show } from '../../../common/components/dialogs/toast';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { NavigationButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';

@@ -1,6 +1,6 @@
 import { makeObservable, observableRef, runInAction } from 'mobx';
 
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { sleep } from '../../../ground/async';
 import { clock } from '../../../ground/clock';
 import { Loadable } from '../../../ground/Loadable';

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { elevation } from '../../../platform/elevation';
 

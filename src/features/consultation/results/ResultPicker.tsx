@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { PullToRefresh } from '../../../common/components/PullToRefresh';
-import { SafeFlatList } from '../../../common/components/SafeLists';
+import { useBusy } from '../../../common/components/hooks/useBusy';
+import { PullToRefresh } from '../../../common/components/lists/PullToRefresh';
+import { SafeFlatList } from '../../../common/components/lists/SafeLists';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
-import { useBusy } from '../../../common/components/useBusy';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { AvatarFrame } from '../../../common/components/avatars/AvatarFrame';
 import { doctorAvatar } from '../../../common/components/avatars/defaultAvatars';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { readDoctor } from '../convDetails';
 

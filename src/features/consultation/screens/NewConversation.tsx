@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useState } from 'react';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';
 import { NavigationIconButton } from '../../../navigation/headerButtons';

@@ -1,4 +1,4 @@
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { Conversation } from '../Conversation';
 import { ResultPicker } from '../results/ResultPicker';

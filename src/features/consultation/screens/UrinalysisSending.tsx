@@ -1,4 +1,4 @@
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { ResultPicker } from '../results/ResultPicker';
 

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput, type TextStyle } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon } from '../../../common/components/Icon';
-import { IconDisc } from '../../../common/components/IconDisc';
+import { Icon } from '../../../common/components/icons/Icon';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { phone } from '../../../platform/phone';
 
 interface InputPanelProps {

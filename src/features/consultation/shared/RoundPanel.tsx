@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 
 const offers = {
   start: { title: '原价15元/次，限时免费！', text: '费用将在咨询结束后收取', button: '开始轻问诊' },

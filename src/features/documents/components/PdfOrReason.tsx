@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { phone } from '../../../platform/phone';
 import { PdfFile } from '../../../platform/views/PdfFile';

@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { LoadFailedView } from '../../../common/components/placeholders/LoadFailedView';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DocSign } from './DocSign';

@@ -1,7 +1,7 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { anyId, anyRecord, text } from '../../../ground/readers';

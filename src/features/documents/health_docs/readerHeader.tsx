@@ -1,5 +1,5 @@
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { IconNames } from '../../../common/components/Icon';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton } from '../../../navigation/headerButtons';
 import { docNavigationOf, quitPageKeyOf } from './docNavigation';

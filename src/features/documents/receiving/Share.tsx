@@ -4,13 +4,13 @@ import { useContext, useEffect, useLayoutEffect, useReducer, useState } from 're
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { IconNames } from '../../../common/components/Icon';
-import { PageMotion } from '../../../common/components/PageMotion';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
-import { swipedSideways } from '../../../common/components/swipeSideways';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { PageMotion } from '../../../common/components/gestures/PageMotion';
+import { swipedSideways } from '../../../common/components/gestures/swipeSideways';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { HeadText, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadText, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { paramsToUrlString } from '../../../ground/requests';
 import { NavigationIconButton } from '../../../navigation/headerButtons';

@@ -1,8 +1,8 @@
 import { createContext, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingView } from '../../../common/components/LoadingView';
-import { showAlert } from '../../../common/components/showAlert';
+import { showAlert } from '../../../common/components/dialogs/showAlert';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { useDismissal } from '../../../platform/overlays';

@@ -1,4 +1,4 @@
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { text } from '../../../ground/readers';
 import { obeyPage, readPageMessage } from '../../../navigation/obeyPage';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { SharePanel } from '../../../common/components/sharing/SharePanel';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';

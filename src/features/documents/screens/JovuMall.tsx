@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
-import { IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { text } from '../../../ground/readers';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';

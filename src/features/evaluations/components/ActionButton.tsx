@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Title2TextV2 } from '../../../common/components/typography';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { PLAIN_ACCENT } from '../questionnaires/colorsOf';
 
 interface ActionButtonProps {

@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 
 interface AnswerOptionProps extends Omit<ComponentProps<typeof Button>, 'style'> {
   text?: string;

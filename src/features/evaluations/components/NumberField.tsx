@@ -1,8 +1,8 @@
 import { useEffect, useRef, type ComponentProps } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
+import { BigDataInput, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataInput, HeadTextV2 } from '../../../common/components/typography';
 
 interface NumberFieldProps extends Omit<ComponentProps<typeof BigDataInput>, 'ref' | 'style' | 'inputMode'> {
   unit?: string;

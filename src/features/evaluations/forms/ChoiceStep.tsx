@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
 import type { FormControl } from '../ChannelForm';
 import { AnswerOption } from '../components/AnswerOption';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { HeadlineTextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import { ActionButton } from '../components/ActionButton';
 import { NumberField } from '../components/NumberField';
 import type { StepProps } from './ChoiceStep';

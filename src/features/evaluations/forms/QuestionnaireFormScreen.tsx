@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { useBusy } from '../../../common/components/hooks/useBusy';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
-import { useBusy } from '../../../common/components/useBusy';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { sleep } from '../../../ground/async';
 import type { ChannelsManager } from '../../../ground/channels/ChannelsManager';

@@ -4,7 +4,7 @@ import sun from '@iconify-icons/fluent-emoji-flat/sun';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { Scene } from '../../../common/img/Scene';
 
 /** Shows when the last question is answered, until the screen goes by itself. */

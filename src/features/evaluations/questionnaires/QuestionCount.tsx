@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2 } from '../../../common/components/typography';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { colorsOf } from './colorsOf';
 
 interface QuestionCountProps {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, type IconName } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import { PageGround } from './PageGround';
 import { levelOf, type Assessment } from './riskKinds';

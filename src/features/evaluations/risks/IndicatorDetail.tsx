@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { anyRecord, text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';

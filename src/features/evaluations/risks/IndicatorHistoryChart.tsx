@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../../common/components/Icon';
+import { Icon } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2, LabelText, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2, LabelText, Title3TextV2 } from '../../../common/components/typography';
 
 const SLOTS = 10;
 const HIGHEST = 50;

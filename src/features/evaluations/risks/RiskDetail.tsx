@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';

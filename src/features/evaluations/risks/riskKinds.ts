@@ -1,4 +1,4 @@
-import type { IconName } from '../../../common/components/Icon';
+import type { IconName } from '../../../common/components/icons/Icon';
 import { listOf, number, recordOf, text, type Read } from '../../../ground/readers';
 
 interface Kind {

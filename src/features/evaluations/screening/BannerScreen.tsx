@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { anyRecord, text } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { WebScreen } from '../../../navigation/WebScreen';

@@ -2,8 +2,8 @@ import medal from '@iconify-icons/fluent-emoji-flat/sports-medal';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
-import { BodyText, DataSmallText, HeadTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyText, DataSmallText, HeadTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { anyRecord, text } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';

@@ -3,9 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { NothingToShow } from '../../../common/components/NothingToShow';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
-import { useTheme } from '../../../common/components/theme';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import {
   BodyTextV2,
   Footnote1TextV2,
@@ -13,7 +12,8 @@ import {
   HeadTextV2,
   Title1TextV2,
   Title2TextV2,
-} from '../../../common/components/typography';
+} from '../../../common/components/text/typography';
+import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';

@@ -3,13 +3,13 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { LoadingView } from '../../../common/components/LoadingView';
-import { Title3TextV2 } from '../../../common/components/typography';
+import { EmptyBox, FailedBox } from '../../../common/components/placeholders/EmptyBox';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import type { HealthDataManager } from '../../../health_data/HealthDataManager';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { PanelHeading } from '../../home/shared/PanelHeading';
 import type { AttentionCategory, HealthAttentionDataManager } from '../../spectrum/HealthAttentionDataManager';
-import { EmptyBox, FailedBox } from '../../spectrum/shared/EmptyBox';
 import { AttentionCardList } from './AttentionCardList';
 
 const tabs: { id: AttentionCategory; name: string }[] = [

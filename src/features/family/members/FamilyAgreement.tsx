@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { Hud } from '../../../common/components/Hud';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
+import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { FamilyPicture } from '../../../common/img/scenes/FamilyPicture';
 import { invitationOf } from './invitation';

@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { Hud } from '../../../common/components/Hud';
-import { IconNames } from '../../../common/components/Icon';
-import { IconDisc } from '../../../common/components/IconDisc';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { FamilyMemberAvatar } from '../../../common/components/avatars/FamilyMemberAvatar';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import type { Session } from '../../../ground/session';
 
 interface MemberRowProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { TapsAround } from '../../../common/components/TapsAround';
-import { Title3TextV2 } from '../../../common/components/typography';
+import { TapsAround } from '../../../common/components/gestures/TapsAround';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 
 interface PartingDialogProps {

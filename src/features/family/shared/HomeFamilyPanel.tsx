@@ -5,15 +5,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FamilyMemberAvatar } from '../../../common/components/avatars/FamilyMemberAvatar';
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { FailedBox } from '../../../common/components/placeholders/EmptyBox';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Session } from '../../../ground/session';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import { PanelHeading } from '../../home/shared/PanelHeading';
-import { FailedBox } from '../../spectrum/shared/EmptyBox';
 import { AttentionDataPanel } from '../attention/AttentionDataPanel';
 import type { FamilyRecord } from '../UserFamilyManager';
 

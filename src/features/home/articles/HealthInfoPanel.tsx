@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { HomeArticle } from '../ArticleManager';

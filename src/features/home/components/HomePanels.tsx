@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Boundary } from '../../../common/components/Boundary';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { Boundary } from '../../../common/components/placeholders/Boundary';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { useTheme } from '../../../common/components/theme';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import { HomeFamilyPanel } from '../../family/shared/HomeFamilyPanel';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
+import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
-import { UnScaleText } from '../../../common/components/UnScaleText';
 import { KeyframeView, type Frame } from '../../../platform/views/KeyframeView';
 import { moodText } from './Emerging';
 import { MoodFlower } from './MoodFlower';

@@ -1,7 +1,7 @@
 import { makeObservable, observable, runInAction } from 'mobx';
 import { Animated, Easing } from 'react-native';
 
-import { dragUpAndDown } from '../../../common/components/dragUpAndDown';
+import { dragUpAndDown } from '../../../common/components/gestures/dragUpAndDown';
 import type { TalvenuManager } from '../TalvenuManager';
 import { BEST, greetingFor } from './moods';
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { adjustable } from '../../../common/components/adjustable';
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceBack } from '../../../common/components/DeviceBack';
-import { draggedUpAndDown } from '../../../common/components/dragUpAndDown';
+import { adjustable } from '../../../common/components/gestures/adjustable';
+import { draggedUpAndDown } from '../../../common/components/gestures/dragUpAndDown';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
+import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { useTheme } from '../../../common/components/theme';
-import { UnScaleText } from '../../../common/components/UnScaleText';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,10 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { LoadingView } from '../../../common/components/LoadingView';
-import { BodyTextV2, DataSmallText, HeadlineTextV2, LargeDataText, Title2TextV2 } from '../../../common/components/typography';
+import { FailedBox } from '../../../common/components/placeholders/EmptyBox';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
+import {
+  BodyTextV2,
+  DataSmallText,
+  HeadlineTextV2,
+  LargeDataText,
+  Title2TextV2,
+} from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { FailedBox } from '../../spectrum/shared/EmptyBox';
 import { RankingDataAdapter, toOneDecimal, type RankingRecord } from './RankingDataAdapter';
 import { RankingDataCollector } from './RankingDataCollector';
 import { RankingTrendChart } from './RankingTrendChart';

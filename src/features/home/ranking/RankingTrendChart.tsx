@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CaptionText } from '../../../common/components/typography';
+import { CaptionText } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { RankingRecord } from './RankingDataAdapter';
 

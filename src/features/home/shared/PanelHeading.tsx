@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { More } from '../../../common/components/controls/More';
-import { Title1TextV2 } from '../../../common/components/typography';
+import { Title1TextV2 } from '../../../common/components/text/typography';
 
 interface PanelHeadingProps {
   title: string;

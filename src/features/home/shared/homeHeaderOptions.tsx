@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyText } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyText } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { anyRecord } from '../../../ground/readers';

@@ -2,7 +2,7 @@ import { Fragment, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { PageCarousel } from '../../../common/components/PageCarousel';
+import { PageCarousel } from '../../../common/components/gestures/PageCarousel';
 
 export const CARD_HEIGHT = 148;
 

@@ -5,9 +5,9 @@ import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BigerDataText, Body3Text, CaptionText, DataSmallText, Title1Text } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigerDataText, Body3Text, CaptionText, DataSmallText, Title1Text } from '../../../common/components/typography';
 import { CardPicture } from './CardPicture';
 import type { HomeSuggestion } from './HomeSuggestions';
 import { JourneyJoinCard } from './JourneyJoinCard';

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Body3Text, Title1Text } from '../../../common/components/typography';
+import { Body3Text, Title1Text } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { Journey } from '../../journeys/JourneyManager';
 import { JourneyPicture } from '../../journeys/shared/JourneyPicture';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { EmptyBox } from '../../../common/components/placeholders/EmptyBox';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import type { Navigation } from '../../../navigation/routeTypes';
@@ -8,7 +9,6 @@ import { actionsOn } from '../../calendar/actionsOn';
 import { openAction } from '../../calendar/openAction';
 import { ActionCard } from '../../calendar/shared/ActionCard';
 import { SunlightTip } from '../../calendar/shared/SunlightTip';
-import { EmptyBox } from '../../spectrum/shared/EmptyBox';
 import { PanelHeading } from '../shared/PanelHeading';
 
 /** What the person has planned for today and not done yet. */

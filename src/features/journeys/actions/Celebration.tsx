@@ -3,7 +3,7 @@ import star from '@iconify-icons/fluent-emoji-flat/glowing-star';
 import popper from '@iconify-icons/fluent-emoji-flat/party-popper';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { moved } from '../../../common/img/moved';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';

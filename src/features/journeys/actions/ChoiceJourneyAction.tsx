@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { clock } from '../../../ground/clock';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { BottomButton } from '../components/BottomButton';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { observing } from '../../../common/context/observing';
 import { AwaitedDays } from '../../calendar/shared/AwaitedDays';
 import type { VisitedAction } from '../../calendar/VisitedAction';

@@ -1,9 +1,9 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, type IconName } from '../../../common/components/Icon';
-import { Title2TextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import type { JourneyActionLook } from './journeyActionLooks';
 
 interface ControlButtonProps {

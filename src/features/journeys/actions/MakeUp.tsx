@@ -1,4 +1,4 @@
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { observing } from '../../../common/context/observing';
 import { makeUpButton } from '../../calendar/makeUpButton';
 import { useActionChange } from '../../calendar/useActionChange';

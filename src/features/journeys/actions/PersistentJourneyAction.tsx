@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
-import { IconNames } from '../../../common/components/Icon';
-import { show } from '../../../common/components/toast';
+import { show } from '../../../common/components/dialogs/toast';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { useLeaving } from '../../calendar/useLeaving';

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { RiskExplained } from '../../../common/img/scenes/RiskExplained';
 import type { PickButton } from '../journeyPlans';
 import { ControlButton } from './ControlButton';

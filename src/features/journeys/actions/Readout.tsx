@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BigDataText, BodyTextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BigDataText, BodyTextV2 } from '../../../common/components/text/typography';
 import { observing } from '../../../common/context/observing';
 import type { PersistentAction } from './PersistentAction';
 

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { number } from '../../../ground/readers';
 import { CONFIG } from '../../../ground/requests';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';

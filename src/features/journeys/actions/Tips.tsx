@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import type { ActionDetail } from '../journeyPlans';
 
 interface TipsProps {

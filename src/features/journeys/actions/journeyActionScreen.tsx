@@ -1,6 +1,6 @@
 import type { FunctionComponent } from 'react';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { show } from '../../../common/components/toast';
+import { show } from '../../../common/components/dialogs/toast';
 import { clock } from '../../../ground/clock';
 import type { ActionDetail } from '../journeyPlans';
 import type { JourneyActionProps } from './journeyActionScreen';

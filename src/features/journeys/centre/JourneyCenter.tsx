@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { JourneyList } from './JourneyList';

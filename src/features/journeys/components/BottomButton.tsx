@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title2TextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
 
 interface BottomButtonProps {
   title: string;

@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { withBleEnv } from '../../../bluetooth';
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
+import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
 import { DialogBackdrop } from '../../../common/components/sheets/DialogBackdrop';
+import { HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 
 interface JourneyStatusModalProps {

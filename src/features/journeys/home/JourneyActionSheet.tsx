@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { draggedUpAndDown } from '../../../common/components/dragUpAndDown';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { Title2TextV2 } from '../../../common/components/typography';
+import { draggedUpAndDown } from '../../../common/components/gestures/dragUpAndDown';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';

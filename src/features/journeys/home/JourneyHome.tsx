@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../common/components/LoadFailedView';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { LoadingView } from '../../../common/components/LoadingView';
+import { show } from '../../../common/components/dialogs/toast';
+import { LoadFailedView } from '../../../common/components/placeholders/LoadFailedView';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { useTheme } from '../../../common/components/theme';
-import { show } from '../../../common/components/toast';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import { reasonOf } from '../../../ground/requests';

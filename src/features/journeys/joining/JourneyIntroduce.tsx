@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CaptionText } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { CaptionText } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { JourneyManager } from '../JourneyManager';
 import type { DayAction } from '../JourneyModel';

@@ -2,9 +2,9 @@ import { useEffect, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon } from '../../../common/components/Icon';
-import { Footnote1TextV2 } from '../../../common/components/typography';
-import { useHasLeft } from '../../../common/components/useHasLeft';
+import { useHasLeft } from '../../../common/components/hooks/useHasLeft';
+import { Icon } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
 import { Motion, MovingView } from '../../../platform/views/Motion';

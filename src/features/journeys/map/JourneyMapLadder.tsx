@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CaptionText } from '../../../common/components/typography';
-import { useLatest } from '../../../common/components/useLatest';
+import { useLatest } from '../../../common/components/hooks/useLatest';
+import { CaptionText } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 import type { DayAction } from '../JourneyModel';

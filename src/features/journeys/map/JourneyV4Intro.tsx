@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceHeight } from '../../../common/components/deviceSize';
+import { DeviceHeight } from '../../../common/components/edges/deviceSize';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';

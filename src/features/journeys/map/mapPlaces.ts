@@ -1,4 +1,4 @@
-import { DeviceHeight, DeviceWidth } from '../../../common/components/deviceSize';
+import { DeviceHeight, DeviceWidth } from '../../../common/components/edges/deviceSize';
 
 export const NODE_SIZE = 76;
 

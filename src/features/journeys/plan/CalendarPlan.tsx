@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { NoteEntry } from '../../../health_data/notes/UserNote';

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import { anyRecord, text } from '../../../ground/readers';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TabsControl } from '../../../common/components/controls/TabsControl';
+import { Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title1TextV2 } from '../../../common/components/typography';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { factOf } from '../../../health_data/readings/readingFacts';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { GLUCOSE_TERM } from './glucoseTerms';
 
 type GlucoseTerm = (typeof GLUCOSE_TERM)[number];

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconNames } from '../../../common/components/Icon';
-import { DataText, DataUnitText } from '../../../common/components/typography';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { DataText, DataUnitText } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { PannelCard, type PannelDecoration } from '../../../health_data/readings/PannelCard';
 import type { Navigation } from '../../../navigation/routeTypes';

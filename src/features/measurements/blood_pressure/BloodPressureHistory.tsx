@@ -1,4 +1,4 @@
-import { Title1TextV2 } from '../../../common/components/typography';
+import { Title1TextV2 } from '../../../common/components/text/typography';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { ReadingHistory } from '../../../health_data/readings/ReadingHistory';

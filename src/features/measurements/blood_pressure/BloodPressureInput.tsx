@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BigDataText, HeadTextV2 } from '../../../common/components/typography';
+import { BigDataText, HeadTextV2 } from '../../../common/components/text/typography';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { ReadingForm, readingToCorrect } from '../../../health_data/readings/ReadingForm';
 import { ReadingNumberInput } from '../../../health_data/readings/ReadingNumberInput';

@@ -1,6 +1,6 @@
 import { TransitionPresets } from '@react-navigation/stack';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 

@@ -1,4 +1,4 @@
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { PannelCard, type PannelDecoration } from '../../../health_data/readings/PannelCard';
 import type { Navigation } from '../../../navigation/routeTypes';

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BigDataText, HeadTextV2 } from '../../../common/components/typography';
+import { BigDataText, HeadTextV2 } from '../../../common/components/text/typography';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { ReadingForm, readingToCorrect, type WrittenReading } from '../../../health_data/readings/ReadingForm';

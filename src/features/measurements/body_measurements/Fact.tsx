@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DataText, DataUnitText, Footnote1TextV2 } from '../../../common/components/typography';
+import { DataText, DataUnitText, Footnote1TextV2 } from '../../../common/components/text/typography';
 import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 

@@ -1,6 +1,6 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import type { RequestError } from '../../../ground/requests';
 import type { TPDeviceManager } from '../TPDeviceManager';
 import type { TPPeripheral } from './TPDiscovery';

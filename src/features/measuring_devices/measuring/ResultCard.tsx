@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BigDataText, BodyTextV2, DataSmallText, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataText, BodyTextV2, DataSmallText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { Reading, TPResultItem } from './Reading';
 
 /** Some scales weigh in pounds, which makes many digits. */

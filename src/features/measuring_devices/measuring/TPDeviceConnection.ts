@@ -1,6 +1,6 @@
 import { action, makeObservable, observableRef, when } from 'mobx';
 
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { phone } from '../../../platform/phone';
 import type { LastReceivedData } from './LastReceivedData';
 import type { MeasuringDevice } from './MeasuringDevice';

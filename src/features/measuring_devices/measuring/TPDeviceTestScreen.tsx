@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NoDevices } from '../../../common/img/scenes/NoDevices';
 import { text } from '../../../ground/readers';

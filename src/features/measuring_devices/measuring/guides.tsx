@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { IconNames, type IconName } from '../../../common/components/Icon';
+import { IconNames, type IconName } from '../../../common/components/icons/Icon';
 import { PutOnCuff, StandOnScale } from './lessons';
 import { CONNECTION_STATUS_TEXT, type ConnectionStatus } from './TPDeviceConnection';
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { DeviceSettingRow, DeviceSettingRows } from '../../toilets/shared/DeviceSettingRow';
 import { withTPDevice, type TPDeviceScreenProps } from './withTPDevice';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import type { RouteName, ScreenProps } from '../../../navigation/routeTypes';
 import { liveTPDevice, type TPDevice } from '../TPDevice';
 

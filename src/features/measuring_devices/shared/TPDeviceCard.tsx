@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { TPDevice } from '../TPDevice';
 import { DevicePicture } from './DevicePicture';

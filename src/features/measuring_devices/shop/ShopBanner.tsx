@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { HeadTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { CONFIG } from '../../../ground/requests';
 import { DevicePicture } from '../shared/DevicePicture';
 import { WeChatMiniProgram } from './WeChatMiniProgram';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { goWx } from '../../../common/components/goWx';
+import { goWx } from '../../../common/components/phone/goWx';
 
 interface WeChatMiniProgramProps {
   /** The program's account at WeChat. */

@@ -5,9 +5,9 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { show } from '../../../common/components/dialogs/toast';
+import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { show } from '../../../common/components/toast';
-import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { reasonOf } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';

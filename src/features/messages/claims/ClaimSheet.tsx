@@ -2,10 +2,10 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceHeight } from '../../../common/components/deviceSize';
-import { draggedUpAndDown, dragUpAndDown } from '../../../common/components/dragUpAndDown';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { useLatest } from '../../../common/components/useLatest';
+import { DeviceHeight } from '../../../common/components/edges/deviceSize';
+import { draggedUpAndDown, dragUpAndDown } from '../../../common/components/gestures/dragUpAndDown';
+import { useLatest } from '../../../common/components/hooks/useLatest';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { Motion, MovingView } from '../../../platform/views/Motion';
 
 /** What shows of the sheet while it is down. */

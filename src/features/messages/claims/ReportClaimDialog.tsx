@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { TapsAround } from '../../../common/components/TapsAround';
+import { TapsAround } from '../../../common/components/gestures/TapsAround';
+import { Title1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { ReportGround } from './ReportGround';
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';

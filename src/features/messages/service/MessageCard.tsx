@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
 import { formatCalendar } from '../../../ground/dates';
 import type { MessageRecord } from './MessageRecord';

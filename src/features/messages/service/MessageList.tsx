@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { PullToRefresh } from '../../../common/components/PullToRefresh';
+import { PullToRefresh } from '../../../common/components/lists/PullToRefresh';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { TalkList } from '../../../common/components/talk/TalkList';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';

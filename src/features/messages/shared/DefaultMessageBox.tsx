@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
 import { formatCalendar } from '../../../ground/dates';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import type { UserProfileModel } from '../UserProfileModel';
 
 interface AccountRowProps {

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { HeadlineTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadlineTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 
 const consequences = [

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { IconDisc } from '../../../common/components/IconDisc';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { swithAccount } from '../../../navigation/swithAccount';

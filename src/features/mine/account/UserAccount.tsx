@@ -1,4 +1,4 @@
-import { BodyTextV2 } from '../../../common/components/typography';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { ListPage, RowBlock } from '../components/ListPage';

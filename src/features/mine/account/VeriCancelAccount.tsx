@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Dialog } from '../../../common/components/Dialog';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2 } from '../../../common/components/typography';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';

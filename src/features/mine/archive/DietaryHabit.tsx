@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useSaving } from '../../../navigation/useSaving';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useSaving } from '../../../navigation/useSaving';

@@ -1,10 +1,10 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { HeadTextV2 } from '../../../common/components/text/typography';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useSaving } from '../../../navigation/useSaving';

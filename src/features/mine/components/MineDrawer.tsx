@@ -1,7 +1,7 @@
 import { Suspense, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
 import { useTheme } from '../../../common/components/theme';
 import { lazyScreen } from '../../../common/lazyScreen';
 import type { Navigation } from '../../../navigation/routeTypes';

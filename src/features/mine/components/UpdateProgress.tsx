@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { STATUS, type Status } from '../../updates/UpdateChecker';
 
 /** How the search for a newer version stands. */

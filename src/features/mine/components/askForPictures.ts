@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { phone } from '../../../platform/phone';
 import { PickFailure, type PickedPicture, type PickOptions } from '../../../platform/picturePicker';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { useTheme } from '../../../common/components/theme';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
 import type { PhotoToUpload } from '../MineHealthRecord';

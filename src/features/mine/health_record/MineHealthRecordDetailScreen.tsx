@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { PictureViewer } from '../../../common/components/pictures/PictureViewer';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-import type { Hud } from '../../../common/components/Hud';
+import type { Hud } from '../../../common/components/dialogs/Hud';
 import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import { askForPictures } from '../components/askForPictures';

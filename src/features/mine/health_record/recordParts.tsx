@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { Image, StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import type { VisitRecordFile } from '../MineHealthRecord';
 
 /** A small square of a photo. */

@@ -2,10 +2,10 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { IconNames } from '../../../common/components/Icon';
+import { useLatest } from '../../../common/components/hooks/useLatest';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { Title3Text } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3Text } from '../../../common/components/typography';
-import { useLatest } from '../../../common/components/useLatest';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 

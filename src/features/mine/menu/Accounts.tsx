@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { swithAccount } from '../../../navigation/swithAccount';

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { TimeSeriesDataCollector } from '../../../health_data/collectors';
 import { useRecordPages } from '../../../health_data/lists/useRecordPages';
 import type { Navigation } from '../../../navigation/routeTypes';

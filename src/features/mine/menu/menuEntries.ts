@@ -1,5 +1,5 @@
-import { goWx } from '../../../common/components/goWx';
-import { IconNames, type IconName } from '../../../common/components/Icon';
+import { IconNames, type IconName } from '../../../common/components/icons/Icon';
+import { goWx } from '../../../common/components/phone/goWx';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { CONFIG } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';

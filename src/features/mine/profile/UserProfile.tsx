@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../common/components/avatars/Avatar';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DayPicker } from '../components/DayPicker';

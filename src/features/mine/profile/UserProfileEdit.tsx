@@ -2,10 +2,10 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';

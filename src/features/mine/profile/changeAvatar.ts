@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 
-import type { Hud } from '../../../common/components/Hud';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import type { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { askForPictures } from '../components/askForPictures';
 import type { UserProfileModel } from '../UserProfileModel';
 

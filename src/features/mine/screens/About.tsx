@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { callNumber } from '../../../common/components/callNumber';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { callNumber } from '../../../common/components/phone/callNumber';
 import { SharePanel } from '../../../common/components/sharing/SharePanel';
-import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { CONFIG } from '../../../ground/requests';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
-import { goWx } from '../../../common/components/goWx';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { goWx } from '../../../common/components/phone/goWx';
+import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { image_no, image_toilet } from '../../../common/img/scenes/ToiletAnswers';
 import { CONFIG } from '../../../ground/requests';
 import type { ScreenProps } from '../../../navigation/routeTypes';

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Accounts } from '../menu/Accounts';
 import { cardEntries, entryGroups, type MenuContext, type MenuEntry } from '../menu/menuEntries';

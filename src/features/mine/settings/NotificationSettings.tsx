@@ -1,5 +1,5 @@
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
-import { BodyTextV2 } from '../../../common/components/typography';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';

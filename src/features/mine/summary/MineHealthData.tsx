@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { formatCalendar } from '../../../ground/dates';
 import { ensureManager } from '../../../health_data/ensureManager';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { Caption, RowBlock } from '../components/ListPage';
 import { ListRow } from '../components/ListRow';
 

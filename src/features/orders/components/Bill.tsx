@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2, Title1TextV2 } from '../../../common/components/typography';
 import type { Order, PaymentMethod } from '../Order';
 import { inYuan, receiptTime } from '../receiptTexts';
 import { CheckMark } from './CheckMark';

@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { TearLine } from '../../../common/components/TearLine';
+import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import type { Coupon } from '../Coupon';
 import type { OrderManager } from '../OrderManager';

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { NewCoupons } from '../../../common/img/scenes/NewCoupons';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { mountOverlay, useDismissal } from '../../../platform/overlays';

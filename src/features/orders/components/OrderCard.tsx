@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { BigDataTextV2, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataTextV2, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import type { OrderRecord } from '../orderRecords';
 import { inYuan, receiptTime } from '../receiptTexts';
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { HeadTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { PaymentDone } from '../../../common/img/scenes/PaymentDone';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { show } from '../../../common/components/dialogs/toast';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { show } from '../../../common/components/toast';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { CouponsEmpty } from '../../../common/img/scenes/CouponsEmpty';
 import type { ScreenProps } from '../../../navigation/routeTypes';

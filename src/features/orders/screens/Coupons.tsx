@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { CouponsEmpty } from '../../../common/img/scenes/CouponsEmpty';

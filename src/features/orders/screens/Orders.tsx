@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { OrdersEmpty } from '../../../common/img/scenes/OrdersEmpty';

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { reasonOf } from '../../../ground/requests';

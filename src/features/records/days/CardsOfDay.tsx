@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { RecordListSection } from './RecordListSection';
 
 interface CardsOfDayProps {

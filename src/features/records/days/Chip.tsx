@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 
 /** A short fact on a card. */
 export function Chip({ color = 'white75', text }: { color?: string; text: string }) {

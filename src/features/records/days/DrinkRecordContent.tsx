@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconDisc } from '../../../common/components/IconDisc';
-import { Title2TextV2 } from '../../../common/components/typography';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { ICON_WINE } from '../drinks';
 import type { RecordContent } from '../RecordsData';
 import { Chip } from './Chip';

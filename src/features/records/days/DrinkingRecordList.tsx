@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { BigerDataText, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BigerDataText, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { clock } from '../../../ground/clock';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { alcoholConsumptionText } from '../drinks';

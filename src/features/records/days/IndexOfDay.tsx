@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { clock } from '../../../ground/clock';
 import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { DataSmallText } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { DataSmallText } from '../../../common/components/typography';
 
 /** A measured number. It is what people look for, so it grows with the big text. */
 export const NumberText = ({ children }: { children: string }) => (

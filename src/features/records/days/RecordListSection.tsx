@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 
 export const RecordListSection = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View style={styles.section}>

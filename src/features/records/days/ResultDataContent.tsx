@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2, HeadText, Title3TextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadText, Title3TextV2 } from '../../../common/components/text/typography';
 import type { FactItem } from './factItems';
 import { NumberText } from './NumberText';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { NumberText } from './NumberText';
 
 export function RowCard({ children }: { children: ReactNode }) {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import type { Depth, readNight } from './readNight';
 
 const COLORS: Record<Depth, string> = { deep: '#00DCCA', light: '#00DCCA4D', awake: '#FFFFFF1A' };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';

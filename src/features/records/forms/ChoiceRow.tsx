@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title2TextV2 } from '../../../common/components/typography';
 import { ChosenRow } from './FormRow';
 import { isGiven } from './isGiven';
 import { NoChoices } from './NoChoices';

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
+import { BodyInput, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyInput, Title2TextV2 } from '../../../common/components/typography';
 import { listOf, recordOf, text } from '../../../ground/readers';
 import { ChosenRow } from './FormRow';
 import { NoChoices } from './NoChoices';

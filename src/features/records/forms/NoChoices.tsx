@@ -1,4 +1,4 @@
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 
 /** Stands in the place of choices that the server has not given, or not yet. */
 export const NoChoices = ({ isLoading }: { isLoading: boolean }) => (

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { SlidableModal } from '../../../common/components/sheets/SlidableModal';
-import { Title2TextV2 } from '../../../common/components/typography';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 
 interface RecordSheetProps {
   visible: boolean;

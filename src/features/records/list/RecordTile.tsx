@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/deviceSize';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { BodyTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title1TextV2 } from '../../../common/components/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import type { RecordTypeConfig } from '../RecordTypeConfig';
 

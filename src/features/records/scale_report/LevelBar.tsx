@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { levelColors, useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2 } from '../../../common/components/typography';
 import type { ScaleReportItem } from './scaleReportItems';
 
 const isGrade = (level?: string): level is keyof typeof levelColors => level !== undefined && Object.hasOwn(levelColors, level);

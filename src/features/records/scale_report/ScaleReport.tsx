@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

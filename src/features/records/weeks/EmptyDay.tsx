@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { Icon } from '../../../common/components/Icon';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { Icon } from '../../../common/components/icons/Icon';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
 import type { RecordTypeConfig } from '../RecordTypeConfig';
 

@@ -3,9 +3,9 @@ import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Week } from '../../../common/components/dates/Week';
-import { Icon } from '../../../common/components/Icon';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { Icon } from '../../../common/components/icons/Icon';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';

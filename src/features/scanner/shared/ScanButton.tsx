@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
 

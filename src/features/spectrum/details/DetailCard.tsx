@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2, Title2TextV2 } from '../../../common/components/typography';
+import { Footnote1TextV2, Title2TextV2 } from '../../../common/components/text/typography';
 
 interface DetailCardProps {
   title?: string;

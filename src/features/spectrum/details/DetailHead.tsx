@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Icon, type IconName } from '../../../common/components/Icon';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2, Title1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Footnote1TextV2, Title1TextV2 } from '../../../common/components/typography';
 import { colorsOfLevel } from '../levels';
 import { FollowChip } from './FollowChip';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { Navigation } from '../../../navigation/routeTypes';

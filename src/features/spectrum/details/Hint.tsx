@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { Footnote1TextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 
 /** A word of advice under a value. */
 export const Hint = ({ text }: { text: string }) => (

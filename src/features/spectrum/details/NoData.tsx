@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/text/typography';
 
 interface NoDataProps {
   text: string;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { EmptyBox } from '../../../common/components/placeholders/EmptyBox';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { EmptyBox } from '../shared/EmptyBox';
 import { STATISTIC_STATE_MAP, type SpectrumData, type SpectrumItem, type SpectrumStatistic } from '../spectrumData';
 import { byGravity, surroundingsByGravity } from './listing';
 import { Pages } from './Pages';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Title2TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { MovingView, type Motion } from '../../../platform/views/Motion';
 import type { SpectrumData } from '../spectrumData';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, DataText, Footnote1TextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, DataText, Footnote1TextV2, HeadTextV2 } from '../../../common/components/typography';
 import { colorsOfLevel, textWithoutValue } from '../levels';
 import { BlurCircle } from '../shared/BlurCircle';
 import type { SpectrumItem } from '../spectrumData';

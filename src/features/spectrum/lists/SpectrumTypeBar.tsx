@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../../common/components/Icon';
+import { Icon } from '../../../common/components/icons/Icon';
+import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { useTheme } from '../../../common/components/theme';
-import { UnScaleText } from '../../../common/components/UnScaleText';
 import { MovingView } from '../../../platform/views/Motion';
 import type { ShownType } from '../showTypes';
 import { RING_WIDTH } from '../sizes';

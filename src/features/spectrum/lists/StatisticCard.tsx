@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BigDataText, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BigDataText, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { STATISTIC_STATE_MAP, type SpectrumStatistic } from '../spectrumData';
 
 const COUNT_COLORS = ['#FA6B6B', '#00DCCA', '#C5CBCB'];

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Title4Text } from '../../../common/components/typography';
-import { UnScaleText } from '../../../common/components/UnScaleText';
+import { Title4Text } from '../../../common/components/text/typography';
+import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { TurningView, type Rotation } from '../../../platform/views/Rotation';
 import { colorsOfLevel } from '../levels';
 import type { PlacedItem } from './placeItems';

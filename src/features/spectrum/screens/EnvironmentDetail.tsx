@@ -1,5 +1,5 @@
-import { IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DetailCard } from '../details/DetailCard';
 import { DetailHead } from '../details/DetailHead';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
-import { HeadlineTextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { Icon } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { HeadlineTextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { DnaStrand } from '../../../common/img/scenes/DnaStrand';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 

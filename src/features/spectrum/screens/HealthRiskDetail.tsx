@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { NothingToShow } from '../../../common/components/NothingToShow';
-import { Footnote1TextV2 } from '../../../common/components/typography';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
+import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { DetailCard } from '../details/DetailCard';

@@ -1,5 +1,5 @@
-import { IconNames } from '../../../common/components/Icon';
-import { NothingToShow } from '../../../common/components/NothingToShow';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { text } from '../../../ground/readers';
 import { readCollector, type ChartCollector } from '../../../health_data/charts/chartCollector';

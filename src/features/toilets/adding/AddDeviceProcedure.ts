@@ -4,7 +4,7 @@ import type { DiscoveredToiletDevice } from '../../../bluetooth/devices';
 import { BleDeviceDisconnectedError } from '../../../bluetooth/errors';
 import { NotProgressingError, Steps } from '../../../bluetooth/procedures/Steps';
 import type { ToiletBleConnection } from '../../../bluetooth/ToiletBleConnection';
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { TimeoutError } from '../../../ground/async';
 import { reasonOf } from '../../../ground/requests';
 import { goBackFrom } from '../../../navigation/goBackFrom';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { DeviceBack } from '../../../common/components/DeviceBack';
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { DeviceBack } from '../../../common/components/phone/DeviceBack';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationIconButton } from '../../../navigation/headerButtons';

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
-import { Dialog } from '../../../common/components/Dialog';
-import { Hud } from '../../../common/components/Hud';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import type { ToiletScreenProps } from '../components/withToilet';
 import { DeviceSettingRow } from '../shared/DeviceSettingRow';

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { TimePicker } from '../../../common/components/dates/TimePicker';
-import { Hud } from '../../../common/components/Hud';
-import { IconNames } from '../../../common/components/Icon';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import type { RequestError } from '../../../ground/requests';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 
-import { Hud } from '../../../common/components/Hud';
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { phone } from '../../../platform/phone';
 
 /** Does a piece of work while a spinner holds the screen. Says whether it succeeded; if not, the person hears why. */

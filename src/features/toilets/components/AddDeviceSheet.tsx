@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { SlidableModal } from '../../../common/components/sheets/SlidableModal';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 
 const measuringDevices = { 体脂秤: 'tsec_fat_scale', 血压仪: 'sphygmomanometer', 智能手环: 'lz_bracelet' };

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';

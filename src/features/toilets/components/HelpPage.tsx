@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { fillState } from '../chipFill';
 import { PressableView } from '../shared/PressableView';

@@ -1,8 +1,8 @@
 import { action, makeObservable, observableRef } from 'mobx';
 import { createRef } from 'react';
 
-import type { Hud } from '../../../common/components/Hud';
-import { runUnderHud } from '../../../common/components/runUnderHud';
+import type { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import type { ToiletDevice } from '../ToiletDevice';
 
 /** What a control shows in place of what the toilet reports, from the person's choice until the change has ended. */

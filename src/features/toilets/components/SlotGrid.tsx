@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
+import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { fillRatio } from '../chipFill';
 import type { ChipSlot } from '../toiletRecords';
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { changeUntilReported } from '../changeUntilReported';
 import { DeviceSettingRow } from '../shared/DeviceSettingRow';
 import type { ToiletDevice } from '../ToiletDevice';

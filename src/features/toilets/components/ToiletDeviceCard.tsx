@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title2TextV2 } from '../../../common/components/typography';
 import { ToiletPicture } from '../../../common/img/scenes/ToiletPicture';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { pictureOf, V1 } from '../models';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { whenInFront } from '../../../navigation/whenInFront';
 import { DeviceSettingRows } from '../shared/DeviceSettingRow';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Dialog } from '../../../common/components/Dialog';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { chooseTestItems } from './chooseTestItems';
 import type { ReaderPartProps } from './ReaderPart';
 import { TestItemsStrip } from './TestItemsStrip';

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Dialog } from '../../../common/components/Dialog';
-import { Hud } from '../../../common/components/Hud';
-import { runUnderHud } from '../../../common/components/runUnderHud';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import { NavigationButton } from '../../../navigation/headerButtons';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { whenInFront } from '../../../navigation/whenInFront';

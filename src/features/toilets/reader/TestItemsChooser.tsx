@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { TapsAround } from '../../../common/components/TapsAround';
+import { TapsAround } from '../../../common/components/gestures/TapsAround';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../common/components/typography';
 import { useDismissal } from '../../../platform/overlays';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import type { UrineTestItem } from '../toiletRecords';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { IdleState, type IdleStateProps } from '../../../bluetooth/states/IdleState';
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import type { FingerprintRegisterProcedure } from './FingerprintRegisterProcedure';
 import { TouchRefused, TouchTaken } from './shared/moments';
 import { TouchWanted } from './TouchWanted';

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type TextInput } from 'react-native';
 
-import { CommonStyles } from '../../../common/components/legacyStyles';
-import { showAlert } from '../../../common/components/showAlert';
+import { showAlert } from '../../../common/components/dialogs/showAlert';
+import { useHasLeft } from '../../../common/components/hooks/useHasLeft';
+import { HeadTextV2 } from '../../../common/components/text/typography';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
-import { useHasLeft } from '../../../common/components/useHasLeft';
+import { CommonStyles } from '../../../common/components/theme/legacyStyles';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { RequestError } from '../../../ground/requests';
 import { closeScreen } from '../../../navigation/closeScreen';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { HelpPage } from '../components/HelpPage';
 import { withToilet, type ToiletScreenProps } from '../components/withToilet';
 

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { callNumber } from '../../../common/components/callNumber';
-import { Hud } from '../../../common/components/Hud';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { callNumber } from '../../../common/components/phone/callNumber';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { ScreenState } from '../components/ScreenState';
 import { TestSwitch } from '../components/TestSwitch';

@@ -1,4 +1,4 @@
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { HelpPage } from '../components/HelpPage';
 import { liveToilet } from '../ToiletDevice';

@@ -2,10 +2,10 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { EmptyScreen } from '../../../common/components/EmptyScreen';
-import { IconNames } from '../../../common/components/Icon';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { NoDevices } from '../../../common/img/scenes/NoDevices';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { fillRatio } from '../chipFill';

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { callNumber } from '../../../common/components/callNumber';
-import { IconNames } from '../../../common/components/Icon';
-import { PullToRefresh } from '../../../common/components/PullToRefresh';
-import { SafeSectionList } from '../../../common/components/SafeLists';
-import { show } from '../../../common/components/toast';
-import { BodyTextV2 } from '../../../common/components/typography';
-import { useHasLeft } from '../../../common/components/useHasLeft';
+import { show } from '../../../common/components/dialogs/toast';
+import { useHasLeft } from '../../../common/components/hooks/useHasLeft';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { PullToRefresh } from '../../../common/components/lists/PullToRefresh';
+import { SafeSectionList } from '../../../common/components/lists/SafeLists';
+import { callNumber } from '../../../common/components/phone/callNumber';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { CONFIG } from '../../../ground/requests';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { CommonStyles } from '../../../common/components/legacyStyles';
-import { showAlert } from '../../../common/components/showAlert';
+import { showAlert } from '../../../common/components/dialogs/showAlert';
+import { HeadTextV2 } from '../../../common/components/text/typography';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
+import { CommonStyles } from '../../../common/components/theme/legacyStyles';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { Navigation } from '../../../navigation/routeTypes';
 

@@ -1,9 +1,9 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, type IconName } from '../../../common/components/Icon';
+import { Icon, type IconName } from '../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2 } from '../../../common/components/typography';
 import { PressableView } from './PressableView';
 
 interface SettingRowProps {

@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { Title3TextV2 } from '../../../common/components/typography';
 
 interface FormButtonProps {
   title: string;

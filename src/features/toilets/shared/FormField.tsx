@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
-import { UnScaleTextInput } from '../../../common/components/UnScaleTextInput';
 
 type FormFieldProps = Omit<TextInputProps, 'style'> & {
   /** What is typed shows as dots, until the person wants to see it. */

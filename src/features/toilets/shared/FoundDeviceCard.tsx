@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title3TextV2 } from '../../../common/components/typography';
 import { PressableView } from './PressableView';
 
 interface FoundDeviceCardProps {

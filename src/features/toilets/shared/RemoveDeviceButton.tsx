@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { show } from '../../../common/components/dialogs/toast';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
-import { show } from '../../../common/components/toast';
-import { BodyTextV2 } from '../../../common/components/typography';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 
 interface RemoveDeviceButtonProps {
   /** Says whether the server has followed. */

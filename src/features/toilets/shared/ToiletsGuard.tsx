@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { LoadGuard } from '../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 
 interface ToiletsGuardProps {

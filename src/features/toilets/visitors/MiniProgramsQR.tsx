@@ -2,14 +2,14 @@ import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { LoadGuard } from '../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../common/components/SafeScrollView';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { QRCode } from '../../../common/components/sharing/QRCode';
 import { toShareMiniProgram } from '../../../common/components/sharing/shareOperations';
 import { TearLine } from '../../../common/components/TearLine';
+import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/typography';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { CONFIG } from '../../../ground/requests';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme, type ColorName } from '../../../common/components/theme';
-import { BodyTextV2 } from '../../../common/components/typography';
 import type { UrineAvailableState } from '../../toilets/toiletRecords';
 
 const colorOf = (state?: string): ColorName => (state === 'normal' || state === 'warn' ? state : 'alert');

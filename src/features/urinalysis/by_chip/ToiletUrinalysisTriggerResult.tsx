@@ -1,6 +1,6 @@
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { IconNames } from '../../../common/components/Icon';
-import { IconDisc } from '../../../common/components/IconDisc';
+import { IconNames } from '../../../common/components/icons/Icon';
+import { IconDisc } from '../../../common/components/icons/IconDisc';
 import { ToiletNotStarted } from '../../../common/img/scenes/PublicToilets';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';

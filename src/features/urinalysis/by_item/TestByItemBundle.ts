@@ -1,7 +1,8 @@
 import { TransitionPresets } from '@react-navigation/stack';
 
-import { IconNames } from '../../../common/components/Icon';
+import { IconNames } from '../../../common/components/icons/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
+import { text } from '../../../ground/readers';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import type { FeatureBundle } from '../../../navigation/Hooks';
 import { ScanButton } from '../../scanner/shared/ScanButton';
@@ -26,20 +27,24 @@ export const TestByItemBundle: FeatureBundle = {
         screen: lazyScreen(() => import('./progress/ToiletUrinalysisProgress')),
         options: appStackNavigationOptions(({ route }) => ({ title: urineTestItem(route.params?.urineItem)?.name ?? '' })),
       },
-      ToiletUrinalysisTrigger: {
-        screen: lazyScreen(() => import('../by_chip/ToiletUrinalysisTrigger')),
-        options: appStackNavigationOptions({ title: '启动检测' }),
-      },
-      ToiletUrinalysisTriggerResult: {
-        screen: lazyScreen(() => import('../by_chip/ToiletUrinalysisTriggerResult')),
-        options: appStackNavigationOptions({ title: '', showBorder: false }),
-      },
       ToiletUrinalysisTriggerSelect: {
         screen: lazyScreen(() => import('./choice/ToiletUrinalysisTriggerSelect')),
         options: appStackNavigationOptions({
           title: '选择检测项目',
           backIcon: IconNames.CLOSE,
           showBorder: false,
+          ...TransitionPresets.ModalSlideFromBottomIOS,
+        }),
+      },
+      TestItemIntro: {
+        screen: lazyScreen(() => import('./choice/TestItemIntro')),
+        options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.name), showBorder: false })),
+      },
+      ToiletUrinalysisErrorHint: {
+        screen: lazyScreen(() => import('../testing/ToiletUrinalysisErrorHint')),
+        options: appStackNavigationOptions({
+          title: '没有检测结果的原因',
+          backIcon: IconNames.CLOSE,
           ...TransitionPresets.ModalSlideFromBottomIOS,
         }),
       },

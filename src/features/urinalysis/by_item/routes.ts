@@ -1,6 +1,5 @@
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../toilets/toiletRecords';
-import type { StartFailure } from './start/startFailure';
 
 export interface TestByItemRoutes {
   ToiletUrinalysisHome: undefined;
@@ -12,18 +11,14 @@ export interface TestByItemRoutes {
     /** The newest report before the test, or null when there was none. Unless given, that is the newest one now. */
     reportBefore?: string | null;
   };
-  ToiletUrinalysisTrigger: undefined;
-  ToiletUrinalysisTriggerResult: {
-    /** Closes it, and the screen on which the test was started. */
-    goHome: () => void;
-    /** Absent after a start that has succeeded. */
-    error?: StartFailure;
-  };
   ToiletUrinalysisTriggerSelect: {
     device: ToiletDevice;
     /** Gets the choice. The sheet closes once this has completed. */
     onSelect: (item: UrineTestItem) => unknown;
   };
+  /** `id` of a test that a toilet can make. */
+  TestItemIntro: { id: string; name: string };
+  ToiletUrinalysisErrorHint: undefined;
 }
 
 declare global {

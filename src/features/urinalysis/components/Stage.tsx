@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/typography';
+import { BodyTextV2, HeadTextV2, Title1TextV2 } from '../../../common/components/text/typography';
 
 interface StageProps {
   picture: ReactElement;

@@ -1,6 +1,3 @@
-import { TransitionPresets } from '@react-navigation/stack';
-
-import { IconNames } from '../../../common/components/Icon';
 import { lazyScreen } from '../../../common/lazyScreen';
 import { text } from '../../../ground/readers';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
@@ -40,18 +37,6 @@ export const ResultsBundle: FeatureBundle = {
       ResultData: {
         screen: lazyScreen(() => import('./reports/screens/ResultData')),
         options: appStackNavigationOptions(({ route }) => ({ title: `${text(route.params?.title) ?? ''}数据` })),
-      },
-      TestItemIntro: {
-        screen: lazyScreen(() => import('./reports/screens/TestItemIntro')),
-        options: appStackNavigationOptions(({ route }) => ({ title: text(route.params?.name), showBorder: false })),
-      },
-      ToiletUrinalysisErrorHint: {
-        screen: lazyScreen(() => import('./reports/screens/ToiletUrinalysisErrorHint')),
-        options: appStackNavigationOptions({
-          title: '没有检测结果的原因',
-          backIcon: IconNames.CLOSE,
-          ...TransitionPresets.ModalSlideFromBottomIOS,
-        }),
       },
     });
   },

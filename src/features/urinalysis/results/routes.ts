@@ -36,9 +36,6 @@ export interface ReportRoutes {
   WeekReport: { reportId: string } | undefined;
   WeekReportList: undefined;
   TestReports: undefined;
-  /** `id` of a test that a toilet can make. */
-  TestItemIntro: { id: string; name: string };
-  ToiletUrinalysisErrorHint: undefined;
   ResultData: {
     docIds: string[];
     title?: string;

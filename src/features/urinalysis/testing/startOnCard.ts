@@ -1,4 +1,4 @@
-import { Dialog } from '../../../common/components/Dialog';
+import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { CONFIG } from '../../../ground/requests';
 import { remember } from '../remembered';
 import { DeviceStartTestTimeoutError, type DeviceTestItem } from './controller/DeviceTestItem';

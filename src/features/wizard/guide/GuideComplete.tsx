@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { BodyText, Title1Text, Title3Text } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { BodyText, Title1Text, Title3Text } from '../../../common/components/text/typography';
 import { RingScene } from '../../../common/img/scenes/RingScene';
 import type { Navigation } from '../../../navigation/routeTypes';
 

@@ -2,10 +2,10 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { DeviceBackExit } from '../../../common/components/DeviceBackExit';
-import { DeviceWidth } from '../../../common/components/deviceSize';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { BodyText, LabelText, Title1Text, Title3Text } from '../../../common/components/typography';
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { DeviceBackExit } from '../../../common/components/phone/DeviceBackExit';
+import { BodyText, LabelText, Title1Text, Title3Text } from '../../../common/components/text/typography';
 import { RingScene } from '../../../common/img/scenes/RingScene';
 import { GUIDE_PAGES } from './guidePages';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 
+import { BodyInput, BodyText } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyInput, BodyText } from '../../../common/components/typography';
 import { Question } from './Question';
 
 interface AnswerInputProps extends TextInputProps {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { useSecondTap } from '../../../common/components/useSecondTap';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
 
 export function BackButton({ onPress }: { onPress: () => void }) {
   // Else a double tap on the second page would sign the person out on the first.

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { Title2TextV2 } from '../../../common/components/typography';
+import { Title2TextV2 } from '../../../common/components/text/typography';
 
 interface BlackButtonProps {
   title: string;

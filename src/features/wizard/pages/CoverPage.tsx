@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import { BrandMark } from '../../../common/img/scenes/BrandMark';
 import { EndpointScreenTrigger } from '../../endpoints/EndpointScreenTrigger';
 import { Bg } from '../../sign_in/Bg';

@@ -2,9 +2,9 @@ import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { DeviceHeight } from '../../../common/components/deviceSize';
-import { Hud } from '../../../common/components/Hud';
-import { HeadlineTextV2 } from '../../../common/components/typography';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { DeviceHeight } from '../../../common/components/edges/deviceSize';
+import { HeadlineTextV2 } from '../../../common/components/text/typography';
 import { reasonOf } from '../../../ground/requests';
 import { phone } from '../../../platform/phone';
 import { FormScrollView } from '../../../platform/views/FormScrollView';

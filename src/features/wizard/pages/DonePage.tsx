@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { goWx } from '../../../common/components/goWx';
-import { Icon, IconNames } from '../../../common/components/Icon';
-import { HeadTextV2, Title3TextV2 } from '../../../common/components/typography';
-import { useSecondTap } from '../../../common/components/useSecondTap';
+import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { goWx } from '../../../common/components/phone/goWx';
+import { HeadTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { CONFIG } from '../../../ground/requests';
 import type { WizardPageProps } from '../wizardPages';
 import { BlackButton } from './BlackButton';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { DatePicker } from '../../../common/components/dates/DatePicker';
-import { Icon, IconNames } from '../../../common/components/Icon';
+import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyText, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { BodyText, HeadTextV2 } from '../../../common/components/typography';
 import { phone } from '../../../platform/phone';
 import type { WizardPageProps } from '../wizardPages';
 import { AnswerInput } from './AnswerInput';

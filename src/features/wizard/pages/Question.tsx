@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadTextV2 } from '../../../common/components/typography';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 
 export const Question = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.question}>

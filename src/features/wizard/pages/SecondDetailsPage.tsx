@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { HeadTextV2 } from '../../../common/components/typography';
 import { NetworkError } from '../../../platform/http';
 import type { HealthInfo } from '../../mine/HealthInfo';
 import { addRisk, CONDITIONS, NO_CONDITION } from '../conditions';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames, type IconName } from '../../../common/components/Icon';
-import { BodyTextV2, HeadTextV2 } from '../../../common/components/typography';
+import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
+import { BodyTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import type { WizardPageProps } from '../wizardPages';
 import { BlackButton } from './BlackButton';
 import { CoverPage } from './CoverPage';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { CaptionTextV2, Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { CaptionTextV2, Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { day, listOf, recordOf, text, type Read } from '../../../../ground/readers';
 import { tableOf } from '../../../../ground/tableOf';
 import { Calendar } from './Calendar';

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { CaptionTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { CaptionTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { dateOf } from '../../../../ground/dates';
 
 const NAMES = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];

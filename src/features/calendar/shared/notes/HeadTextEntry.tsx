@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 import { recordOf, text } from '../../../../ground/readers';
 import type { EntryProps } from './noteTypes';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { CaptionTextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { CaptionTextV2 } from '../../../../common/components/text/typography';
 
 const NAMES = ['一', '二', '三', '四', '五', '六', '日'];
 

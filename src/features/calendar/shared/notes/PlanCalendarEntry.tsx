@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { observing } from '../../../../common/context/observing';
 import { clock } from '../../../../ground/clock';
 import { dateOf, mondayOf } from '../../../../ground/dates';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import type { NoteEntry } from '../../../../health_data/notes/UserNote';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { ResourceFactory } from './DefaultResourceFactory';

@@ -3,10 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { PictureViewer } from '../../../../common/components/pictures/PictureViewer';
-import { ThumbnailImage } from '../../../../common/components/ThumbnailImage';
-import { BodyTextV2, Title4TextV2 } from '../../../../common/components/typography';
+import { ThumbnailImage } from '../../../../common/components/pictures/ThumbnailImage';
+import { BodyTextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { DocSign } from '../DocSign';
 import type { DocViewProps } from '../HealthDocReader';
 import { readResult, type ResultFile } from '../healthDocuments';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { factNormalInfo } from '../factNormalInfo';
 import type { DocViewProps } from '../HealthDocReader';
 import { readUrinalysis } from '../healthDocuments';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Title3TextV2 } from '../../../../common/components/typography';
 
 /** What all documents are laid out with. */
 export function DocPage({ children }: { children: ReactNode }) {

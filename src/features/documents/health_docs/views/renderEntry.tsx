@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote2TextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Footnote2TextV2, Title4TextV2 } from '../../../../common/components/typography';
 import { DocSign } from '../DocSign';
 import type { DocViewProps } from '../HealthDocReader';
 import { titleOf, type NotebookEntry } from '../healthDocuments';

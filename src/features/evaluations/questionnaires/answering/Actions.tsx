@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 import { ActionButton } from '../../components/ActionButton';
 import type { Questionnaire } from '../Questionnaire';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { AnswerOption } from '../../components/AnswerOption';
 import type { EvaluationColors } from '../colorsOf';
 import type { AnswerValue, QnrQuestion } from '../questions';

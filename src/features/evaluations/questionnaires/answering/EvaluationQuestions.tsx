@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceBack } from '../../../../common/components/DeviceBack';
-import { LoadGuard } from '../../../../common/components/LoadGuard';
+import { DeviceBack } from '../../../../common/components/phone/DeviceBack';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';

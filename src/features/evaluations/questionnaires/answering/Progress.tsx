@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames, type IconName } from '../../../../common/components/Icon';
-import { BodyTextV2, DataText } from '../../../../common/components/typography';
+import { Icon, IconNames, type IconName } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, DataText } from '../../../../common/components/text/typography';
 import type { EvaluationColors } from '../colorsOf';
 
 interface ProgressProps {

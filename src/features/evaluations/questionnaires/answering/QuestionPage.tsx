@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
-import { Title1TextV2 } from '../../../../common/components/typography';
-import { useSecondTap } from '../../../../common/components/useSecondTap';
+import { useSecondTap } from '../../../../common/components/hooks/useSecondTap';
+import { Title1TextV2 } from '../../../../common/components/text/typography';
 import { text } from '../../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import { useHeaderScroll } from '../../../../navigation/useHeaderScroll';

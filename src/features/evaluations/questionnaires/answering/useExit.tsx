@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import { Dialog } from '../../../../common/components/Dialog';
-import { IconNames } from '../../../../common/components/Icon';
+import { Dialog } from '../../../../common/components/dialogs/Dialog';
+import { IconNames } from '../../../../common/components/icons/Icon';
 import { closeScreen } from '../../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../../navigation/routeTypes';

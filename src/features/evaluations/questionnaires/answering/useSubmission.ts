@@ -1,5 +1,5 @@
-import { show } from '../../../../common/components/toast';
-import { useBusy } from '../../../../common/components/useBusy';
+import { show } from '../../../../common/components/dialogs/toast';
+import { useBusy } from '../../../../common/components/hooks/useBusy';
 import { anyId } from '../../../../ground/readers';
 import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { evaluationTypeOf } from '../evaluationTypes';
 

@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
-import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { PullToRefresh } from '../../../../common/components/PullToRefresh';
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { PullToRefresh } from '../../../../common/components/lists/PullToRefresh';
+import { LoadFailedView } from '../../../../common/components/placeholders/LoadFailedView';
+import { LoadingView } from '../../../../common/components/placeholders/LoadingView';
+import { NothingToShow } from '../../../../common/components/placeholders/NothingToShow';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 import type { HealthEvaluationManager } from '../../HealthEvaluationManager';
 
 interface EvaluationListProps<Item> {

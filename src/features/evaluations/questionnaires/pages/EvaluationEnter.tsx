@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../../../common/components/typography';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, Footnote1TextV2, HeadTextV2 } from '../../../../common/components/text/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { anyId } from '../../../../ground/readers';

@@ -1,10 +1,10 @@
 import { Suspense, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
 import type { ShareMessage } from '../../../../common/components/sharing/ShareMessage';
 import type { ShareForm } from '../../../../common/components/sharing/shareTargets';
-import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/text/typography';
 import { lazyScreen } from '../../../../common/lazyScreen';
 import { NavigationShareButton } from '../../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';

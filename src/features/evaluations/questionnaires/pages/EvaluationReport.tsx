@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { LoadGuard } from '../../../../common/components/LoadGuard';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
 import { TearLine } from '../../../../common/components/TearLine';
-import { Footnote1TextV2, HeadTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { Footnote1TextV2, HeadTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { sleep } from '../../../../ground/async';

@@ -2,9 +2,9 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon } from '../../../../common/components/Icon';
+import { Icon } from '../../../../common/components/icons/Icon';
+import { CaptionText, Title3Text } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { CaptionText, Title3Text } from '../../../../common/components/typography';
 import { anyRecord } from '../../../../ground/readers';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { ChannelForm } from '../../ChannelForm';

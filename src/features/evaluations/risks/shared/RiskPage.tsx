@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
+import {
+  BodyTextV2,
+  Footnote1TextV2,
+  Title2TextV2,
+  Title3TextV2,
+  Title4Text,
+} from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, Title2TextV2, Title3TextV2, Title4Text } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { ChannelForm } from '../../ChannelForm';

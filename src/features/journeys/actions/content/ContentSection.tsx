@@ -8,8 +8,8 @@ import stethoscope from '@iconify-icons/fluent-emoji-flat/stethoscope';
 import testTube from '@iconify-icons/fluent-emoji-flat/test-tube';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { Scene, type SceneProps } from '../../../../common/img/Scene';
 import { tableOf } from '../../../../ground/tableOf';
 import { hasFields, type Advice, type Section } from './chosenContent';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadingView } from '../../../../common/components/LoadingView';
+import { LoadFailedView } from '../../../../common/components/placeholders/LoadFailedView';
+import { LoadingView } from '../../../../common/components/placeholders/LoadingView';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { clock } from '../../../../ground/clock';
 import { OpenLink } from '../../../../navigation/links/OpenLink';

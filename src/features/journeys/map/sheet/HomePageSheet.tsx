@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { More } from '../../../../common/components/controls/More';
-import { DeviceHeight } from '../../../../common/components/deviceSize';
-import { draggedUpAndDown } from '../../../../common/components/dragUpAndDown';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { DeviceHeight } from '../../../../common/components/edges/deviceSize';
+import { draggedUpAndDown } from '../../../../common/components/gestures/dragUpAndDown';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { clock } from '../../../../ground/clock';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';

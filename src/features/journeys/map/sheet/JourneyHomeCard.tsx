@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../../common/components/deviceSize';
-import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { DeviceWidth } from '../../../../common/components/edges/deviceSize';
+import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { JourneyManager } from '../../JourneyManager';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext } from '../../../../common/context/withAppContext';
 import { clock } from '../../../../ground/clock';
 import { dateOf } from '../../../../ground/dates';

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2 } from '../../../../common/components/typography';
+import { Footnote1TextV2 } from '../../../../common/components/text/typography';
 import { clock } from '../../../../ground/clock';
 import { MoodPicture } from '../MoodPicture';
 import { moodLookOf } from '../moods';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 
 /** What a report says first. */
 export const Headline = ({ title, text }: { title?: string; text?: string }) => (

@@ -1,7 +1,7 @@
 import heart from '@iconify-icons/fluent-emoji-flat/anatomical-heart';
 import { StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 import { moved } from '../../../../common/img/moved';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { ReportProps } from './JourneyCard';

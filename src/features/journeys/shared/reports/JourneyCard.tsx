@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { tableOf } from '../../../../ground/tableOf';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { JourneyManager } from '../../JourneyManager';

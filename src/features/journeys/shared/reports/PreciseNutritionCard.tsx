@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CaptionTextV2, Title2Text } from '../../../../common/components/typography';
+import { CaptionTextV2, Title2Text } from '../../../../common/components/text/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { Headline } from './Headline';
 import type { ReportProps } from './JourneyCard';

@@ -3,7 +3,7 @@ import { useId } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { BodyTextV2, CaptionTextV2, Title1TextV2, Title4TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, CaptionTextV2, Title1TextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { tableOf } from '../../../../ground/tableOf';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { Headline } from './Headline';

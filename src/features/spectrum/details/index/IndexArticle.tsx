@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { IconNames } from '../../../../common/components/Icon';
-import { IconDisc } from '../../../../common/components/IconDisc';
-import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { IconNames } from '../../../../common/components/icons/Icon';
+import { IconDisc } from '../../../../common/components/icons/IconDisc';
+import { Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import type { Navigation } from '../../../../navigation/routeTypes';
 

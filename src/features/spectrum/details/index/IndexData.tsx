@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { DeviceWidth } from '../../../../common/components/deviceSize';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { DeviceWidth } from '../../../../common/components/edges/deviceSize';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Title3TextV2 } from '../../../../common/components/typography';
 import type { ChartCollector } from '../../../../health_data/charts/chartCollector';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';
 import { IndexTimeChart } from '../../../../health_data/charts/IndexTimeChart';

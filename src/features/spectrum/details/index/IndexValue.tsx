@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import { colorsOfLevel, textWithoutValue } from '../../levels';
 import type { SpectrumItem } from '../../spectrumData';

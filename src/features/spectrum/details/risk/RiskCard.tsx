@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { TearLine } from '../../../../common/components/TearLine';
+import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Footnote1TextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { colorsOfLevel } from '../../levels';
 import { DetailCard } from '../DetailCard';

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
+import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { RiskExplained } from '../../../../common/img/scenes/RiskExplained';
 import type { Risk } from './risk';
 

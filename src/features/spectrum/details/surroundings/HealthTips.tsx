@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconDisc } from '../../../../common/components/IconDisc';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { IconDisc } from '../../../../common/components/icons/IconDisc';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import type { LifeTip } from '../../spectrumData';
 import { iconOfIndex } from './weatherIcons';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, HeadlineTextV2 } from '../../../../common/components/text/typography';
 import { colorsOfLevel, textWithoutValue } from '../../levels';
 import type { SpectrumItem } from '../../spectrumData';
 

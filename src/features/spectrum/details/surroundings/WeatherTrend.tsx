@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../../../common/components/Icon';
-import { BodyTextV2, CaptionTextV2, Title4TextV2 } from '../../../../common/components/typography';
+import { Icon } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, CaptionTextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { clock } from '../../../../ground/clock';
 import { tableOf } from '../../../../ground/tableOf';
 import { colorsOfLevel } from '../../levels';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { BasicTypography } from '../../../../bluetooth/states';
 import type { WifiNetwork } from '../../../../bluetooth/ToiletBleConnection';
 import { Button } from '../../../../common/components/controls/Button';
-import { IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 import { DeviceSettingRow, DeviceSettingRows } from '../../shared/DeviceSettingRow';
 import type { ListedNetwork } from '../WifiConfigureOperator';
 

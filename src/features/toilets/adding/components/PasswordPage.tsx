@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BasicTypography } from '../../../../bluetooth/states';
-import { Dialog } from '../../../../common/components/Dialog';
+import { Dialog } from '../../../../common/components/dialogs/Dialog';
 import { FormButton } from '../../shared/FormButton';
 import { FormField } from '../../shared/FormField';
 import type { DeviceInfo } from '../AddDeviceProcedure';

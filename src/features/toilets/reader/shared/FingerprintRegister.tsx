@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
 import { BleEnvNotReadyState, ErrorTipsState, IdleState, SuccessState } from '../../../../bluetooth/states';
-import { KeepScreenAwake } from '../../../../common/components/KeepScreenAwake';
+import { KeepScreenAwake } from '../../../../common/components/phone/KeepScreenAwake';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { closeScreen } from '../../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../../navigation/routeTypes';

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme, type ColorName } from '../../../../common/components/theme';
-import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 
 /** What stands on the right of the card. "swtich" is what callers pass on. */

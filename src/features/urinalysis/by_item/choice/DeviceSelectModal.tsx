@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { TapsAround } from '../../../../common/components/TapsAround';
+import { TapsAround } from '../../../../common/components/gestures/TapsAround';
 import { useTheme } from '../../../../common/components/theme';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
 import { ModalLayer } from '../../../../platform/views/ModalLayer';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';

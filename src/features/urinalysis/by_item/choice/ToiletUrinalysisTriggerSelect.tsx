@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { closeScreen } from '../../../../navigation/closeScreen';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';

@@ -2,7 +2,7 @@ import sparkles from '@iconify-icons/fluent-emoji-flat/sparkles';
 import gift from '@iconify-icons/fluent-emoji-flat/wrapped-gift';
 import { StyleSheet, View } from 'react-native';
 
-import { HeadlineText, Title2Text } from '../../../../common/components/typography';
+import { HeadlineText, Title2Text } from '../../../../common/components/text/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 
 export const NewYearOffer = ({ width }: { width: number }) => (

@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable, observableRef, reaction } from 'mobx';
 
-import { show } from '../../../../common/components/toast';
+import { show } from '../../../../common/components/dialogs/toast';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';
 import type { TestReport } from '../../TestReport';
 import type { TestReportsAdapter } from '../../results/reports/TestReportsAdapter';

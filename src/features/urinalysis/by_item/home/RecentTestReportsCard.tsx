@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2, HeadlineTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, HeadlineTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatCalendar } from '../../../../ground/dates';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';

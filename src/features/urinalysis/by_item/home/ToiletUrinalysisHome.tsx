@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceBackExit } from '../../../../common/components/DeviceBackExit';
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { DeviceBackExit } from '../../../../common/components/phone/DeviceBackExit';
+import { LoadFailedView } from '../../../../common/components/placeholders/LoadFailedView';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { ensureManager } from '../../../../health_data/ensureManager';

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { goWx } from '../../../../common/components/goWx';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { TapsAround } from '../../../../common/components/TapsAround';
+import { TapsAround } from '../../../../common/components/gestures/TapsAround';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { goWx } from '../../../../common/components/phone/goWx';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { clock } from '../../../../ground/clock';

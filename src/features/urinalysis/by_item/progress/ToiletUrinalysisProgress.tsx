@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
 import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
+import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { text } from '../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../health_data/collectors';

@@ -1,12 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { useBottomEdge } from '../../../../common/components/bottomEdge';
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { PageCarousel, type PageCarouselProps } from '../../../../common/components/PageCarousel';
-import { TapsAround } from '../../../../common/components/TapsAround';
+import { useBottomEdge } from '../../../../common/components/edges/bottomEdge';
+import { PageCarousel, type PageCarouselProps } from '../../../../common/components/gestures/PageCarousel';
+import { TapsAround } from '../../../../common/components/gestures/TapsAround';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { HeadlineTextV2, HeadTextV2, Title1TextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { HeadlineTextV2, HeadTextV2, Title1TextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { ModalLayer } from '../../../../platform/views/ModalLayer';
 import { guideSteps, type GuideStep, type GuideType } from '../guide/guideSteps';

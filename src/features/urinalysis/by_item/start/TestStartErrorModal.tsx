@@ -5,7 +5,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
-import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { mountOverlay } from '../../../../platform/overlays';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { StartFailure } from './startFailure';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { askChoice } from '../../../../common/components/sheets/askChoice';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { sleep } from '../../../../ground/async';
 import type { KVStore } from '../../../../ground/storage';
 import { recall, remember } from '../../remembered';

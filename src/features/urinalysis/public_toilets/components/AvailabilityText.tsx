@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { Title3TextV2 } from '../../../../common/components/typography';
+import { Title3TextV2 } from '../../../../common/components/text/typography';
 import type { PublicToilet } from '../PublicToilet';
 
 /** Whether people can test on the toilet now, or when. */

@@ -1,8 +1,8 @@
 import testTube from '@iconify-icons/fluent-emoji-flat/test-tube';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { PublicToilet } from '../PublicToilet';
 

@@ -4,9 +4,9 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../../common/components/controls/MainButton';
-import { LoadFailedView } from '../../../../common/components/LoadFailedView';
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { LoadFailedView } from '../../../../common/components/placeholders/LoadFailedView';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { TestOnOffer } from '../../../../common/img/scenes/PublicToilets';
 import type { ScreenProps } from '../../../../navigation/routeTypes';

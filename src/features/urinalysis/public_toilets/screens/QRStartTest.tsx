@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { MainButton } from '../../../../common/components/controls/MainButton';
-import { DeviceBack } from '../../../../common/components/DeviceBack';
-import { LoadingAnimation } from '../../../../common/components/LoadingAnimation';
+import { DeviceBack } from '../../../../common/components/phone/DeviceBack';
+import { LoadingAnimation } from '../../../../common/components/placeholders/LoadingAnimation';
 import { ToiletNotStarted, ToiletStarting } from '../../../../common/img/scenes/PublicToilets';
 import { NavigationBackButton } from '../../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../../navigation/routeTypes';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, HeadTextV2, Title3TextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, HeadTextV2, Title3TextV2, Title4TextV2 } from '../../../../common/components/typography';
 import { countOf, type ReportItem } from './basicReport';
 import type { Explanation } from './ExplanationPopup';
 import { SectionHeading } from './SectionHeading';

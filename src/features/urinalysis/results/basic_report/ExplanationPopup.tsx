@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames, type IconName } from '../../../../common/components/Icon';
+import { Icon, IconNames, type IconName } from '../../../../common/components/icons/Icon';
 import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
+import { HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 
 export interface Explanation {

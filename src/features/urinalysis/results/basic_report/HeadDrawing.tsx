@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../../../common/components/deviceSize';
+import { DeviceWidth } from '../../../../common/components/edges/deviceSize';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { ReportLevel } from './basicReport';

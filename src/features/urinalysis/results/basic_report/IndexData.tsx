@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import { Drawing } from '../../../../platform/views/Drawing';
 import { countOf, type readBasicReport, type ReportItem } from './basicReport';

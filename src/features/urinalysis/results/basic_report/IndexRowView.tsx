@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import type { IndexRow } from './basicReport';
 
 interface IndexRowViewProps {

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Avatar } from '../../../../common/components/avatars/Avatar';
+import { BigerDataText, BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BigerDataText, BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../../common/components/typography';
 import type { UserNote } from '../../../../health_data/notes/UserNote';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
 import { elevation } from '../../../../platform/elevation';

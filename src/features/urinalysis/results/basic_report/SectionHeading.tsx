@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, type IconName } from '../../../../common/components/Icon';
-import { BodyTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { Icon, type IconName } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 
 interface SectionHeadingProps {
   icon: IconName;

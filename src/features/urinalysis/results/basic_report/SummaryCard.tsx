@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 
 interface SummaryCardProps {
   found: readonly { value?: number; text?: string }[];

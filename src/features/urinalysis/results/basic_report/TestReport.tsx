@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { Footnote1TextV2 } from '../../../../common/components/typography';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { NothingToShow } from '../../../../common/components/placeholders/NothingToShow';
+import { Footnote1TextV2 } from '../../../../common/components/text/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { anyId } from '../../../../ground/readers';

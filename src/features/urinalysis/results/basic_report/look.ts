@@ -1,4 +1,4 @@
-import { IconNames, type IconName } from '../../../../common/components/Icon';
+import { IconNames, type IconName } from '../../../../common/components/icons/Icon';
 import type { ColorName } from '../../../../common/components/theme';
 import type { ReportLevel } from './basicReport';
 

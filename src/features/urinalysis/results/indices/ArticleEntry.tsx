@@ -2,8 +2,8 @@ import openBook from '@iconify-icons/fluent-emoji-flat/open-book';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
+import { Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { Drawing } from '../../../../platform/views/Drawing';
 
 /** Leads to what an index means. */

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { SpeechIndicator } from '../../../../common/components/SpeechIndicator';
-import { HeadlineTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { HeadlineTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { recordOf, text } from '../../../../ground/readers';
 import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../../navigation/headerHeight';
 import { NavRightButton } from '../../../../navigation/legacyHeader';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TimeScaleChart } from '../../../../common/components/charts/TimeScaleChart';
+import type { TimeScale } from '../../../../common/components/charts/timeScales';
 import { TimeRangeControl, type TimeRangeControlProps } from '../../../../common/components/controls/TimeRangeControl';
 import { TimeScaleControl } from '../../../../common/components/controls/TimeScaleControl';
 import { useTheme } from '../../../../common/components/theme';
-import type { TimeScale } from '../../../../common/components/timeScales';
 import type { ChartCollector } from '../../../../health_data/charts/chartCollector';
 import type { IndexFact } from '../../../../health_data/charts/indexFacts';
 import { axisOf } from '../../../../health_data/charts/IndexTimeChart';

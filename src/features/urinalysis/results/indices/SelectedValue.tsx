@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
-import { BigDataText, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/typography';
+import { BigDataText, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { formatCalendar } from '../../../../ground/dates';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';

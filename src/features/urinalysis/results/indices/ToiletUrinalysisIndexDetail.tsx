@@ -1,10 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { IconNames } from '../../../../common/components/Icon';
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { IconNames } from '../../../../common/components/icons/Icon';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { NothingToShow } from '../../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { anyId } from '../../../../ground/readers';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
 
-import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { HeadText } from '../../../../common/components/typography';
+import { NothingToShow } from '../../../../common/components/placeholders/NothingToShow';
+import { HeadText } from '../../../../common/components/text/typography';
 import { newestFactOf } from '../../../../health_data/charts/indexFacts';
 import { RecordHistoryList } from '../../../../health_data/lists/RecordHistoryList';
 import { useSharedPages } from '../../../../health_data/lists/useSharedPages';

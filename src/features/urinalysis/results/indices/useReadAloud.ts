@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useHasLeft } from '../../../../common/components/useHasLeft';
+import { useHasLeft } from '../../../../common/components/hooks/useHasLeft';
 import { phone } from '../../../../platform/phone';
 
 /** Reads a text aloud until it ends, the person stops it, leaves the page or goes to another app. */

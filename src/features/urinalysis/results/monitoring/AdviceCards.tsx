@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title4TextV2 } from '../../../../common/components/typography';
 import { listOf, text } from '../../../../ground/readers';
 import { Figure } from './Figure';
 import { itemsOf, type MonitorEntry } from './monitorReport';

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { BigDataTextV2, BodyTextV2 } from '../../../../common/components/typography';
+import { BigDataTextV2, BodyTextV2 } from '../../../../common/components/text/typography';
 import type { MonitorItem } from './monitorReport';
 import { Trend } from './Trend';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BigDataText, BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BigDataText, BodyTextV2, HeadlineTextV2, Title2TextV2 } from '../../../../common/components/typography';
 import { CalmPicture } from '../../../../common/img/scenes/CalmPicture';
 import { ChartSwitch } from './charts/ChartSwitch';
 import { itemsOf, type MonitorEntry, type MonitorReport } from './monitorReport';

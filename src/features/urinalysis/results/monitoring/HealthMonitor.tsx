@@ -1,13 +1,13 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceBack } from '../../../../common/components/DeviceBack';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { useLatest } from '../../../../common/components/hooks/useLatest';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { DeviceBack } from '../../../../common/components/phone/DeviceBack';
 import { CardFooter } from '../../../../common/components/sharing/CardFooter';
 import { SharePanel } from '../../../../common/components/sharing/SharePanel';
+import { CaptionText } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { CaptionText } from '../../../../common/components/typography';
-import { useLatest } from '../../../../common/components/useLatest';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { appStackNavigationOptions } from '../../../../navigation/appStackNavigationOptions';
 import { closeScreen } from '../../../../navigation/closeScreen';

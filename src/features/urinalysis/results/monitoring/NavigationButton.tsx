@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { PressableProps } from 'react-native';
 
-import type { IconName } from '../../../../common/components/Icon';
+import type { IconName } from '../../../../common/components/icons/Icon';
 import { NavigationIconButton } from '../../../../navigation/headerButtons';
 import type { NavigationScrollAnimator } from '../../../../navigation/NavigationScrollAnimator';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Title3TextV2 } from '../../../../common/components/typography';
 
 /** A title with a short bar before it. */
 export function SectionHeading({ title }: { title?: string }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2 } from '../../../../common/components/typography';
 import { Figure } from './Figure';
 import { itemsOf, type MonitorEntry } from './monitorReport';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../../../common/components/Icon';
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { Icon } from '../../../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 
 /** How far a figure has risen or fallen. Without a colour, a rise is calm and a fall stands out. */
 export function Trend({ trend = 0, color }: { trend?: number; color?: string }) {

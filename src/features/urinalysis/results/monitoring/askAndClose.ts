@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
+import { footConfirm } from '../../../../common/components/sheets/footConfirm';
 import { clock } from '../../../../ground/clock';
 import type { KVStore } from '../../../../ground/storage';
 import { EventsAgent } from '../../../analytics/EventsAgent';
-import { footConfirm } from '../shared/footConfirm';
 
 const ASKED_AT = 'health_monitor_ask_date';
 

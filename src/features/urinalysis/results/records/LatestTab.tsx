@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
 import { NoResults } from './NoResults';
 import type { ResultTabProps } from './ToiletUrinalysisDetail';
 import { UrinalysisRecordView } from './UrinalysisRecordView';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
+import { BodyTextV2, Title4TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title4TextV2 } from '../../../../common/components/typography';
 
 /** For people who wait for a result that does not come. */
 export function NoResultHintBar({ text = '没有收到结果？', onPress }: { text?: string; onPress: () => void }) {

@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type RefreshControlProps } from 'react-native';
 
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
-import { HeadTextV2 } from '../../../../common/components/typography';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { HeadTextV2 } from '../../../../common/components/text/typography';
 import { EmptyPicture } from '../../../../common/img/scenes/EmptyPicture';
 
 interface NoResultsProps {

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { SafeSectionList } from '../../../../common/components/SafeLists';
+import { SafeSectionList } from '../../../../common/components/lists/SafeLists';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
 import { byMonth } from '../../../../health_data/lists/byMonth';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import { NoResults } from './NoResults';

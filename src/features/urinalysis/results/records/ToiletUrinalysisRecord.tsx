@@ -1,5 +1,5 @@
-import { NothingToShow } from '../../../../common/components/NothingToShow';
-import { SafeScrollView } from '../../../../common/components/SafeScrollView';
+import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
+import { NothingToShow } from '../../../../common/components/placeholders/NothingToShow';
 import { anyId } from '../../../../ground/readers';
 import { ensureManager } from '../../../../health_data/ensureManager';
 import { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../../common/components/LoadGuard';
-import { BodyTextV2, Title1TextV2 } from '../../../../common/components/typography';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
+import { BodyTextV2, Title1TextV2 } from '../../../../common/components/text/typography';
 import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatCalendar } from '../../../../ground/dates';

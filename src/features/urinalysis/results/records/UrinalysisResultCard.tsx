@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/typography';
 import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
 import { PannelCard } from '../../../../health_data/readings/PannelCard';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { PullToRefresh } from '../../../../common/components/PullToRefresh';
+import { PullToRefresh } from '../../../../common/components/lists/PullToRefresh';
 import { sleep } from '../../../../ground/async';
 import { Loadable } from '../../../../ground/Loadable';
 import type { TimeSeriesDataCollector } from '../../../../health_data/collectors';

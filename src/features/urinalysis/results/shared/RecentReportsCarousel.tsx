@@ -5,8 +5,8 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
 import { More } from '../../../../common/components/controls/More';
-import { LoadingView } from '../../../../common/components/LoadingView';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { LoadingView } from '../../../../common/components/placeholders/LoadingView';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { formatTime } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon, IconNames } from '../../../../common/components/Icon';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { SlidableModal } from '../../../../common/components/sheets/SlidableModal';
+import { BigDataTextV2, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { BigDataTextV2, BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
 import { number } from '../../../../ground/readers';
 
 const ECG_INDICES = [

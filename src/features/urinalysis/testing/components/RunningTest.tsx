@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { BodyTextV2, Footnote1TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { BodyTextV2, Footnote1TextV2 } from '../../../../common/components/text/typography';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
 import type { HealthTestRecord } from '../HealthTestRecord';
 import { EcgLiveData } from './EcgLiveData';

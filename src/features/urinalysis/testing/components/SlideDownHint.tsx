@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Title3TextV2 } from '../../../../common/components/typography';
+import { Title3TextV2 } from '../../../../common/components/text/typography';
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 
 const MILLIS = 6000;

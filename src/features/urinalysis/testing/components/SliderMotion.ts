@@ -1,4 +1,4 @@
-import { dragUpAndDown } from '../../../../common/components/dragUpAndDown';
+import { dragUpAndDown } from '../../../../common/components/gestures/dragUpAndDown';
 import { Motion } from '../../../../platform/views/Motion';
 
 export const HOLD_MS = 333;

@@ -1,11 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { draggedUpAndDown } from '../../../../common/components/dragUpAndDown';
-import { Icon, type IconName } from '../../../../common/components/Icon';
+import { draggedUpAndDown } from '../../../../common/components/gestures/dragUpAndDown';
+import { useLatest } from '../../../../common/components/hooks/useLatest';
+import { Icon, type IconName } from '../../../../common/components/icons/Icon';
+import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/typography';
-import { useLatest } from '../../../../common/components/useLatest';
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 import { MovingView } from '../../../../platform/views/Motion';
 import { SlideDownHint } from './SlideDownHint';

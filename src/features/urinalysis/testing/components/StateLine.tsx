@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { Icon, IconNames } from '../../../../common/components/Icon';
-import { Footnote1TextV2 } from '../../../../common/components/typography';
+import { Icon, IconNames } from '../../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../../common/components/text/typography';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { TestState } from '../controller/TestAvailability';
 

@@ -3,7 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { More } from '../../../../common/components/controls/More';
-import { BodyTextV2, Title3TextV2 } from '../../../../common/components/typography';
+import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { text } from '../../../../ground/readers';
 import type { KVStore } from '../../../../ground/storage';

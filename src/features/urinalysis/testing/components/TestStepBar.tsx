@@ -2,9 +2,9 @@ import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Dots } from '../../../../common/components/Dots';
-import { Icon } from '../../../../common/components/Icon';
+import { Icon } from '../../../../common/components/icons/Icon';
+import { Footnote1TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
-import { Footnote1TextV2 } from '../../../../common/components/typography';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
 import type { TestStatus } from '../HealthTestRecord';
 import { StepRing } from './StepRing';

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 import { RepeatingTask } from '../../../../ground/async';
 import type { Navigation } from '../../../../navigation/routeTypes';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';

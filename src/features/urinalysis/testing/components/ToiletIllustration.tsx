@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../../../common/components/deviceSize';
+import { DeviceWidth } from '../../../../common/components/edges/deviceSize';
 import { Drawing } from '../../../../platform/views/Drawing';
 import type { DeviceTestController } from '../controller/DeviceTestController';
 import { Electrodes } from './Electrodes';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, type LayoutRectangle, type ScrollViewProps } from 'react-native';
 
-import { BodyTextV2 } from '../../../../common/components/typography';
+import { BodyTextV2 } from '../../../../common/components/text/typography';
 
 interface TitleProps {
   selected: boolean;

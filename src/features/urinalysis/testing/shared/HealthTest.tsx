@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
 import { BleMissingSheet, isBleMissing } from '../../../../bluetooth/states/BleMissingSheet';
-import { LoadGuard } from '../../../../common/components/LoadGuard';
+import { LoadGuard } from '../../../../common/components/placeholders/LoadGuard';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { RecentReportsCarousel } from '../../results/shared/RecentReportsCarousel';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 
-import { UnScaleText } from '../../../../../common/components/UnScaleText';
+import { UnScaleText } from '../../../../../common/components/text/UnScaleText';
 import { number, text } from '../../../../../ground/readers';
 import { Drawing } from '../../../../../platform/views/Drawing';
 import { chartName, listIn, tickCount, type ChartEntry } from './chartEntry';

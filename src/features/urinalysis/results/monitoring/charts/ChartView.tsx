@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { FootnoteText } from '../../../../../common/components/typography';
+import { FootnoteText } from '../../../../../common/components/text/typography';
 
 /** A chart with what a screen reader says of it. */
 export const ChartView = ({ name, style, children }: { name: string; style?: ViewStyle; children: ReactNode }) => (

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 
-import { CaptionText } from '../../../../../common/components/typography';
-import { UnScaleText } from '../../../../../common/components/UnScaleText';
+import { CaptionText } from '../../../../../common/components/text/typography';
+import { UnScaleText } from '../../../../../common/components/text/UnScaleText';
 import { number } from '../../../../../ground/readers';
 import { chartName, labelsIn, numbersIn, seriesIn, textsIn, type ChartEntry } from './chartEntry';
 import { ChartView, NoChartData } from './ChartView';

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { CaptionText } from '../../../../../common/components/typography';
+import { CaptionText } from '../../../../../common/components/text/typography';
 
 interface LegendProps {
   texts: readonly string[];

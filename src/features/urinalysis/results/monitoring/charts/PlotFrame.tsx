@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { UnScaleText } from '../../../../../common/components/UnScaleText';
+import { UnScaleText } from '../../../../../common/components/text/UnScaleText';
 import { Drawing } from '../../../../../platform/views/Drawing';
 import { PLOT_HEIGHT, type ValueAxis } from './valueAxis';
 

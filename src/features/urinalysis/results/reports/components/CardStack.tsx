@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { swipedSideways } from '../../../../../common/components/swipeSideways';
+import { swipedSideways } from '../../../../../common/components/gestures/swipeSideways';
 import { MovingView } from '../../../../../platform/views/Motion';
 import { StackMotion } from './StackMotion';
 

@@ -1,8 +1,8 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { DeviceHeight } from '../../../../../common/components/deviceSize';
-import { LoadingView } from '../../../../../common/components/LoadingView';
+import { DeviceHeight } from '../../../../../common/components/edges/deviceSize';
+import { LoadingView } from '../../../../../common/components/placeholders/LoadingView';
 import { number } from '../../../../../ground/readers';
 import { obeyPage, readPageMessage, type PageActions } from '../../../../../navigation/obeyPage';
 import { WebScreen } from '../../../../../navigation/WebScreen';

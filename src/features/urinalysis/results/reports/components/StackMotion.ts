@@ -1,4 +1,4 @@
-import { swipeSideways, turnAfter } from '../../../../../common/components/swipeSideways';
+import { swipeSideways, turnAfter } from '../../../../../common/components/gestures/swipeSideways';
 import { Motion, type Place } from '../../../../../platform/views/Motion';
 import { cardPlace } from './cardPlace';
 

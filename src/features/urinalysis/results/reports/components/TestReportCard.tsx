@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { DeviceWidth } from '../../../../../common/components/deviceSize';
+import { DeviceWidth } from '../../../../../common/components/edges/deviceSize';
+import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../common/components/text/typography';
 import { useTheme } from '../../../../../common/components/theme';
-import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../common/components/typography';
 import { formatTime } from '../../../../../ground/dates';
 import type { Navigation } from '../../../../../navigation/routeTypes';
 import type { TestReport } from '../../../TestReport';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoadGuard } from '../../../../../common/components/LoadGuard';
-import { PullToRefresh } from '../../../../../common/components/PullToRefresh';
-import { SafeSectionList } from '../../../../../common/components/SafeLists';
+import { PullToRefresh } from '../../../../../common/components/lists/PullToRefresh';
+import { SafeSectionList } from '../../../../../common/components/lists/SafeLists';
+import { LoadGuard } from '../../../../../common/components/placeholders/LoadGuard';
+import { HeadTextV2, Title2TextV2 } from '../../../../../common/components/text/typography';
 import { useTheme } from '../../../../../common/components/theme';
-import { HeadTextV2, Title2TextV2 } from '../../../../../common/components/typography';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { ReportsEmpty } from '../../../../../common/img/scenes/ReportsEmpty';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
-import { useHasLeft } from '../../../../../common/components/useHasLeft';
-import { useLatest } from '../../../../../common/components/useLatest';
+import { useHasLeft } from '../../../../../common/components/hooks/useHasLeft';
+import { useLatest } from '../../../../../common/components/hooks/useLatest';
 
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import type { TestReportPannelModel } from '../TestReportPannelModel';

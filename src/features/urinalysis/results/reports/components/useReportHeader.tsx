@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { BodyText } from '../../../../../common/components/typography';
+import { BodyText } from '../../../../../common/components/text/typography';
 import { appStackNavigationOptions } from '../../../../../navigation/appStackNavigationOptions';
 import { NavigationBackButton, NavigationButton, NavigationShareButton } from '../../../../../navigation/headerButtons';
 import type { ScreenProps } from '../../../../../navigation/routeTypes';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { show } from '../../../../../common/components/toast';
+import { show } from '../../../../../common/components/dialogs/toast';
 import { stopwatch } from '../../../../../ground/clock';
 import { text } from '../../../../../ground/readers';
 

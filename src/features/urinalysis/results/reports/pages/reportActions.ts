@@ -1,4 +1,4 @@
-import { readColor } from '../../../../../common/components/readColor';
+import { readColor } from '../../../../../common/components/theme/readColor';
 import type { FromAppContext } from '../../../../../common/context/withAppContext';
 import { anyId, listOf, text } from '../../../../../ground/readers';
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';

@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadingView } from '../../../../../common/components/LoadingView';
+import { LoadingView } from '../../../../../common/components/placeholders/LoadingView';
 import { useTheme } from '../../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../../common/context/withAppContext';
 import { sleep } from '../../../../../ground/async';

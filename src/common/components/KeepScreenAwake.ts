@@ -1,8 +1,0 @@
-import { useEffect } from 'react';
-
-import { phone } from '../../platform/phone';
-
-export function KeepScreenAwake() {
-  useEffect(() => phone.keepAwake.request(), []);
-  return null;
-}

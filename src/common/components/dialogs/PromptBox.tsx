@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ModalLayer } from '../../../platform/views/ModalLayer';
+
+interface PromptBoxProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Seconds until it closes by itself, counted from its creation. */
+  duration?: number;
+  /** Taps do not close it. */
+  blankCloseDisabled?: boolean;
+  componentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A short notice over the screen that goes by itself. */
+export function PromptBox({ isVisible, onClose, duration, blankCloseDisabled, componentStyle, children }: PromptBoxProps) {
+  const [millis] = useState((duration || 2) * 1000);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const timer = setTimeout(() => close(), millis);
+    return () => clearTimeout(timer);
+  }, [millis]);
+
+  return (
+    <ModalLayer visible={isVisible} onRequestClose={onClose}>
+      <Pressable accessible={false} tabIndex={-1} style={styles.layer} onPress={blankCloseDisabled ? undefined : onClose}>
+        <View style={[styles.box, componentStyle]}>{children}</View>
+      </Pressable>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: { position: 'absolute', alignItems: 'stretch', justifyContent: 'space-between', borderRadius: 16, overflow: 'hidden' },
+});

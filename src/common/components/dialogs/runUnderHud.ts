@@ -1,0 +1,52 @@
+import type { RefObject } from 'react';
+
+import { reasonOf } from '../../../ground/requests';
+import { Hud, type HudOptions } from './Hud';
+
+/** People get the screen back after that, whatever becomes of the work. */
+const PATIENCE_MS = 20_000;
+
+/** The HUDs whose work is still on its way. */
+const busy = new WeakSet<RefObject<Hud | null>>();
+
+interface Options extends Pick<HudOptions, 'offset'> {
+  /** Reads again what the work was to change, when people no longer wait for it. */
+  onTimeout?: () => void;
+  patienceMillis?: number;
+}
+
+/**
+ * Does a piece of work while a spinner holds the screen, and tells of a failure: with the given text, else with the
+ * error's own. Says whether it succeeded, also when that turns out late. Until then the HUD takes no other work, so nothing
+ * is sent twice. A screen that was left meanwhile has no HUD any more, so nothing is shown.
+ */
+export async function runUnderHud(
+  hud: RefObject<Hud | null>,
+  work: () => Promise<unknown>,
+  failureText?: string,
+  { offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
+) {
+  const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
+  if (busy.has(hud)) {
+    tell('上一次操作尚未完成，请稍候');
+    return false;
+  }
+  busy.add(hud);
+  hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
+  const patience = setTimeout(() => {
+    tell('超时');
+    onTimeout?.();
+  }, patienceMillis);
+  try {
+    await work();
+    hud.current?.dismiss();
+    return true;
+  } catch (error) {
+    console.error(error);
+    tell(failureText || reasonOf(error));
+    return false;
+  } finally {
+    clearTimeout(patience);
+    busy.delete(hud);
+  }
+}

@@ -1,3 +1,0 @@
-import { phone } from '../../platform/phone';
-
-export const show = (text: string) => phone.toast.show(text);

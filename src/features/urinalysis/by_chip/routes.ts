@@ -1,0 +1,17 @@
+import type { StartFailure } from '../by_item/start/startFailure';
+
+export interface TestByChipRoutes {
+  ToiletUrinalysisTrigger: undefined;
+  ToiletUrinalysisTriggerResult: {
+    /** Closes it, and the screen on which the test was started. */
+    goHome: () => void;
+    /** Absent after a start that has succeeded. */
+    error?: StartFailure;
+  };
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends TestByChipRoutes {}
+  }
+}
