@@ -20,6 +20,7 @@ export const standardWebSockets = (Socket: new (url: string) => StandardWebSocke
   open(url: string, listener: WebSocketListener) {
     const socket = new Socket(url);
     let closed = false;
+    let isUnwanted = false;
 
     function onClosed() {
       if (closed) return;
@@ -27,7 +28,8 @@ export const standardWebSockets = (Socket: new (url: string) => StandardWebSocke
       listener.onClose();
     }
 
-    socket.onopen = () => listener.onOpen();
+    // React Native loses a closing that comes before.
+    socket.onopen = () => (isUnwanted ? socket.close() : listener.onOpen());
     socket.onmessage = ({ data }: { data: unknown }) => socket.readyState === OPEN && listener.onMessage(String(data));
     socket.onclose = onClosed;
     socket.onerror = () => {}; // a close follows
@@ -38,6 +40,7 @@ export const standardWebSockets = (Socket: new (url: string) => StandardWebSocke
       },
       send: (text) => socket.send(text),
       close() {
+        isUnwanted = true;
         socket.close();
         setTimeout(onClosed, CLOSING_MS);
       },

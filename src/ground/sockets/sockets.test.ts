@@ -1,9 +1,12 @@
 import { setImmediate as turn } from 'node:timers/promises';
 
 import { afterEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 
 import { SocketReconnector, type WebSocketConnection } from '.';
 import { startWorld } from '../../../tests/storeWorld';
+import { phone } from '../../platform/phone';
+import { standardWebSockets } from '../../platform/standardWebSockets';
 import { CONFIG } from '../requests';
 
 const MOBILE = '13900000001';
@@ -127,6 +130,25 @@ test('a lost line comes back after 3 s, again and again, until it is shut down',
   await arrives(() => sockets.open.length === 0);
   await pass(10);
   expect(onClose).toHaveBeenCalledTimes(3);
+  expect(sockets.open).toHaveLength(0);
+});
+
+test('a line that is shut down while it connects never says who it is', async () => {
+  const { keepOpen } = await startLines();
+  const done = vi.fn();
+  /** As on Android, whose native side knows a socket only once it is open: an earlier closing is lost. */
+  class NativeSocket extends WebSocket {
+    override send = done;
+    override close() {
+      if (this.readyState === WebSocket.CONNECTING) return;
+      done('closed');
+      super.close();
+    }
+  }
+  phone.webSockets = standardWebSockets(NativeSocket);
+  keepOpen().shutdown();
+  await arrives(() => done.mock.calls.length > 0);
+  expect(done.mock.calls).toEqual([['closed']]);
 });
 
 test('a server that names its events "close" and "connect" still gets one line', async () => {

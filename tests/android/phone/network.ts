@@ -83,6 +83,9 @@ export function webSocketModule(phone: AndroidPhone) {
       socket.ping();
       answerOrEnd(socket, 'pong');
     },
-    close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+    close(_code: number, _reason: string, id: number) {
+      const socket = sockets.get(id);
+      if (socket?.readyState === WebSocket.OPEN) socket.close(); // the real one knows no others
+    },
   });
 }
