@@ -95,8 +95,7 @@ test('today’s list and the next test follow the calendar, also when the phone�
   await app.openSignedIn();
   await expect(page.getByRole('button', { name: '片刻冥想' })).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeVisible();
-  // The calendar and the journeys listen.
-  await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(2);
+  await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);
   for (const action of [...server.calendar.of(uid)]) server.calendar.complete(uid, action);
   await expect(page.getByText('暂无今日待办')).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeHidden();

@@ -2,6 +2,7 @@ import { makeObservable, observable } from 'mobx';
 
 import { RemoteAdvices } from '../features/advice/RemoteAdvices';
 import { CalendarActions } from '../features/calendar/CalendarActions';
+import { Feedbacks } from '../features/calendar/Feedbacks';
 import { UrinePlanManager } from '../features/calendar/UrinePlanManager';
 import { ConsultationManager } from '../features/consultation/ConsultationManager';
 import { ConversationManager } from '../features/consultation/ConversationManager';
@@ -124,8 +125,9 @@ export class UserSpace {
     notify('start', this.localAdvices, this.remoteAdvices);
     this.healthEvaluationManager = new HealthEvaluationManager(session);
     this.userGuideManager = new UserGuideManager(session);
-    this.urinePlanManager = new UrinePlanManager(session);
-    this.journeyManager = new JourneyManager(session);
+    const feedbacks = new Feedbacks(session);
+    this.urinePlanManager = new UrinePlanManager(session, feedbacks);
+    this.journeyManager = new JourneyManager(session, feedbacks);
     notify('start', this.journeyManager);
     this.healthAttentionDataManager = new HealthAttentionDataManager(session);
     this.headLineManager = new HeadLineManager(session, this.healthAttentionDataManager);
@@ -141,7 +143,7 @@ export class UserSpace {
     this.talvenuManager = new TalvenuManager({ session });
     notify('start', this.talvenuManager);
     this.mineHealthRecord = new MineHealthRecord({ session });
-    this.calendarActions = new CalendarActions(session);
+    this.calendarActions = new CalendarActions(session, feedbacks);
     notify('start', this.calendarActions);
   }
 

@@ -6,6 +6,7 @@ import { clock } from '../../ground/clock';
 import { dateOf } from '../../ground/dates';
 import { reasonOf } from '../../ground/requests';
 import { CalendarActions } from './CalendarActions';
+import { Feedbacks } from './Feedbacks';
 
 const ACTIONS = /user_actions$/;
 const FEEDBACKS = /feedbacks$/;
@@ -15,7 +16,8 @@ afterEach(() => void vi.useRealTimers());
 async function calendarOf() {
   const { server, startApp, signIn } = await startWorld();
   const { uid, profile } = server.addPerson();
-  const calendar = new CalendarActions(await signIn(await startApp(), profile.mobile));
+  const session = await signIn(await startApp(), profile.mobile);
+  const calendar = new CalendarActions(session, new Feedbacks(session));
   return {
     server,
     uid,

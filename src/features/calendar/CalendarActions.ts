@@ -7,7 +7,6 @@ import { dateOf } from '../../ground/dates';
 import { day, expected, listOf, recordOf } from '../../ground/readers';
 import { CONFIG, forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import type { SocketReconnector } from '../../ground/sockets';
 import { tableOf } from '../../ground/tableOf';
 import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
 import { ActionChanges } from './ActionChanges';
@@ -15,7 +14,7 @@ import { fetchActionTerm, type ActionTerm } from './ActionTerm';
 import { isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
 import { DaysWindow } from './DaysWindow';
 import type { FeedbackCommand } from './Feedback';
-import { Feedbacks, type Wait } from './Feedbacks';
+import type { Feedbacks, Wait } from './Feedbacks';
 
 const TRY_AGAIN_MS = 10_000;
 
@@ -40,15 +39,15 @@ const readPlans = listOf(recordOf({ adjustable_date: listOf(day) }, {}));
 export class CalendarActions {
   /** By id; null until they have arrived. */
   actionTerms: Readonly<Record<string, ActionTerm | undefined>> | null = null;
-  readonly feedBack: Feedbacks;
   private readonly window: DaysWindow;
   private readonly changes: ActionChanges;
-  private line: SocketReconnector | null = null;
   private followed: (() => void)[] = [];
   private isStopped = false;
 
-  constructor(readonly session: Session) {
-    this.feedBack = new Feedbacks(session);
+  constructor(
+    readonly session: Session,
+    readonly feedBack: Feedbacks,
+  ) {
     this.window = new DaysWindow((first, last) => this._queryActions(first, last), session);
     this.changes = new ActionChanges(() => this.window.reload());
     makeObservable(this, { actionTerms: observableRef });
@@ -68,12 +67,12 @@ export class CalendarActions {
   }
 
   start() {
-    this.line = this.feedBack.follow(
-      () => this.changes.reloadSoon(),
-      (hasMissed) => hasMissed && this.changes.reloadSoon(),
-    );
     this.ensureData(clock.today);
     this.followed = [
+      this.feedBack.follow({
+        onNews: () => this.changes.reloadSoon(),
+        onLine: (hasMissedNews) => hasMissedNews && this.changes.reloadSoon(),
+      }),
       // Each midnight, what is left to do becomes what was missed.
       reaction(
         () => clock.today,
@@ -94,7 +93,6 @@ export class CalendarActions {
   stop() {
     this.isStopped = true;
     this.followed.forEach((unfollow) => unfollow());
-    this.line?.shutdown();
     this.changes.stop();
   }
 

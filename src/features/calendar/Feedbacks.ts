@@ -23,6 +23,13 @@ export interface Wait {
   isShown?: () => Promise<boolean>;
 }
 
+interface Follower {
+  /** The server has carried out something. */
+  onNews: () => void;
+  /** The line stands, for the first time or again. */
+  onLine: (hasMissedNews: boolean) => void;
+}
+
 interface FeedbackFilter {
   target?: string | null;
   after?: string | number | null;
@@ -37,6 +44,8 @@ interface FeedbackFilter {
 export class Feedbacks {
   /** The ids of earlier commands, so that none passes for an equal one whose answer is missing. */
   private readonly sentIds = new Set<string>();
+  private readonly followers = new Set<Follower>();
+  private line: SocketReconnector | null = null;
 
   constructor(private readonly session: Session) {}
 
@@ -71,19 +80,16 @@ export class Feedbacks {
     return id;
   }
 
-  /**
-   * Hears whenever the server has carried out something, until the line is shut down. Each time that it stands, `onLine` is told
-   * whether news can have been missed.
-   */
-  follow(onNews: () => void, onLine: (hasMissed: boolean) => void) {
-    let hasMissed = false;
-    return new SocketReconnector(() => {
-      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
-      connection.on('journey_data', onNews);
-      connection.on('connect', () => onLine(hasMissed));
-      connection.on('close', () => (hasMissed = true));
-      return connection;
-    });
+  /** All followers share one line. It closes once the last of them has called what this returns. */
+  follow(follower: Follower) {
+    this.followers.add(follower);
+    this.line ??= this.openLine();
+    return () => {
+      this.followers.delete(follower);
+      if (this.followers.size) return;
+      this.line?.shutdown();
+      this.line = null;
+    };
   }
 
   async queryFeedbacks(filter: FeedbackFilter = {}) {
@@ -102,6 +108,17 @@ export class Feedbacks {
 
   _queryFeedbackJSON = async (id: string) =>
     expected(readFeedback(await this.ask(`/${encodeURIComponent(id)}`)), `feedback ${id}`);
+
+  private openLine() {
+    let hasMissedNews = false;
+    return new SocketReconnector(() => {
+      const connection = this.session.connectHealthCenterSocket(`/users/${this.session.uid}/journeys/journey_data_events`);
+      connection.on('journey_data', () => this.followers.forEach(({ onNews }) => onNews()));
+      connection.on('connect', () => this.followers.forEach(({ onLine }) => onLine(hasMissedNews)));
+      connection.on('close', () => (hasMissedNews = true));
+      return connection;
+    });
+  }
 
   private async post(target: string, content: FeedbackCommand) {
     const answer = await this.ask('', { request: { method: 'POST', body: { target, content } } });

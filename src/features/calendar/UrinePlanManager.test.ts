@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import { Feedbacks } from './Feedbacks';
 import { UrinePlanManager } from './UrinePlanManager';
 
 afterEach(() => void vi.useRealTimers());
@@ -10,7 +11,7 @@ async function planOf() {
   const { uid, profile } = server.addPerson();
   server.urinePlans.make(uid);
   const session = await signIn(await startApp(), profile.mobile);
-  const manager = new UrinePlanManager(session);
+  const manager = new UrinePlanManager(session, new Feedbacks(session));
   await expect.poll(() => manager.state).toBe('loaded');
   const types = () => manager.urinePlan?.entries.map(({ type }) => type);
   return { server, uid, session, manager, types };

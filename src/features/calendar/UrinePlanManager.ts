@@ -3,7 +3,7 @@ import { Loadable } from '../../ground/Loadable';
 import type { Session } from '../../ground/session';
 import { UserNoteAdapter } from '../../health_data/notes/UserNoteAdapter';
 import type { FeedbackCommand } from './Feedback';
-import { Feedbacks } from './Feedbacks';
+import type { Feedbacks } from './Feedbacks';
 
 /** The note changes a moment after the command is closed. */
 const NOTE_DELAY_MS = 500;
@@ -12,11 +12,12 @@ const PLAN_PATIENCE_MS = 60_000;
 
 /** The account's plan of urine tests. The server keeps it as a note, and changes it when it is told to. */
 export class UrinePlanManager {
-  readonly feedBack: Feedbacks;
   private readonly note;
 
-  constructor(readonly session: Session) {
-    this.feedBack = new Feedbacks(session);
+  constructor(
+    readonly session: Session,
+    readonly feedBack: Feedbacks,
+  ) {
     const dataAdapter = new UserNoteAdapter(session);
     this.note = new Loadable(() => dataAdapter.queryById(`general_risk_management_${session.uid}`), session);
     void this.queryUrinePlan();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { clock } from '../../ground/clock';
+import { Feedbacks } from '../calendar/Feedbacks';
 import { JourneyManager } from './JourneyManager';
 
 const ALL = /health_center\/journeys$/;
@@ -12,7 +13,7 @@ async function traveller() {
   const { server, startApp, signIn } = await startWorld();
   const { uid, profile } = server.addPerson();
   const session = await signIn(await startApp(), profile.mobile);
-  const journeys = new JourneyManager(session);
+  const journeys = new JourneyManager(session, new Feedbacks(session));
   journeys.start();
   await expect.poll(() => journeys.state).toBe('running');
   await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);

@@ -5,8 +5,7 @@ import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
 import { forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
-import type { SocketReconnector } from '../../ground/sockets';
-import { Feedbacks } from '../calendar/Feedbacks';
+import type { Feedbacks } from '../calendar/Feedbacks';
 import { feedbackOf, type JourneyCommand } from './journeyCommands';
 import { JourneyModel } from './JourneyModel';
 import { readJourneyPlans, type JourneyPlans } from './journeyPlans';
@@ -52,18 +51,19 @@ export class JourneyManager {
   state: 'init' | 'running' | 'failed' = 'init';
   /** How the newest command goes. It is "loading" until the server tells that it has done something. */
   actionState: 'init' | 'loading' | 'running' | 'failed' = 'init';
-  readonly feedBack: Feedbacks;
   private readonly catalogue: Loadable<Journey[]>;
   private readonly joined: Loadable<JoinedJourney[]>;
   /** What the home of the journeys shows, with the day on which it was asked for. From then on it is kept up to date. */
   private readonly plans: Loadable<{ date: string; plans: JourneyPlans }>;
   private readonly reports: Loadable<{ date: string; reports: JourneyReport[] }>;
   private readonly models = new Map<string, JourneyModel>();
-  private line: SocketReconnector | null = null;
+  private unfollow = () => {};
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(readonly session: Session) {
-    this.feedBack = new Feedbacks(session);
+  constructor(
+    readonly session: Session,
+    readonly feedBack: Feedbacks,
+  ) {
     this.catalogue = new Loadable(() => this.queryKnown('/journeys', readJourney, { version: 'v2' }), session);
     this.joined = new Loadable(() => this.queryKnown(`/users/${session.uid}/journeys`, readJoinedJourney), session);
     this.plans = new Loadable(async () => ({ date: clock.today, plans: await this.queryAllPlans() }), session);
@@ -136,14 +136,14 @@ export class JourneyManager {
   }
 
   start() {
-    this.line = this.feedBack.follow(
-      () => this.refreshSoon(),
-      (hasMissed) => (hasMissed || this.state === 'failed') && this.refreshSoon(),
-    );
+    this.unfollow = this.feedBack.follow({
+      onNews: () => this.refreshSoon(),
+      onLine: (hasMissedNews) => (hasMissedNews || this.state === 'failed') && this.refreshSoon(),
+    });
   }
 
   stop() {
-    this.line?.shutdown();
+    this.unfollow();
     clearTimeout(this.timer);
   }
 

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { clock } from '../../ground/clock';
-import type { Session } from '../../ground/session';
 import type { ScreenProps } from '../../navigation/routeTypes';
 import { JourneyManager } from '../journeys/JourneyManager';
 import { JourneyV4Home } from '../journeys/map/shared/JourneyV4Home';
@@ -33,10 +32,10 @@ const kinds = { active: { type: 'progress' }, done: { type: 'punch_the_clock' },
 /** The server has no journey with a map. */
 class MapJourneys extends JourneyManager {
   constructor(
-    session: Session,
+    { session, feedBack }: JourneyManager,
     private readonly day: (typeof days)[keyof typeof days],
   ) {
-    super(session);
+    super(session, feedBack);
   }
 
   override get journeyPlans() {
@@ -61,12 +60,12 @@ class MapJourneys extends JourneyManager {
   }
 }
 
-type Props = ScreenProps<'JourneyV4Home'> & FromAppContext<'session'>;
+type Props = ScreenProps<'JourneyV4Home'> & FromAppContext<'journeyManager'>;
 
-function JourneyMapExample({ navigation, route: { params }, session }: Props) {
+function JourneyMapExample({ navigation, route: { params }, journeyManager: own }: Props) {
   const [day] = useState(() => days[isDay(params?.day) ? params.day : 'done']);
-  const [journeyManager] = useState(() => new MapJourneys(session, day));
+  const [journeyManager] = useState(() => new MapJourneys(own, day));
   return <JourneyV4Home id={day.id} navigation={navigation} journeyManager={journeyManager} />;
 }
 
-export default withAppContext(['session'])(JourneyMapExample);
+export default withAppContext(['journeyManager'])(JourneyMapExample);

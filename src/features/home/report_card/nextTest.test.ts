@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { startWorld } from '../../../../tests/storeWorld';
 import { dateOf } from '../../../ground/dates';
 import { CalendarActions } from '../../calendar/CalendarActions';
+import { Feedbacks } from '../../calendar/Feedbacks';
 import { NextTest } from './NextTest';
 
 const date = (daysAfterSunday: number) => dateOf(dayjs().startOf('week').add(daysAfterSunday, 'day'));
@@ -14,7 +15,8 @@ test('the next test is found beyond the days of the calendar, and forgotten when
   const soon = server.calendar.plan(uid, 'morning_basic_urinalysis', date(9));
   const later = server.calendar.plan(uid, 'random_office_health_urinalysis', date(27));
   server.calendar.plan(uid, 'drink_water_2000', date(8));
-  const calendar = new CalendarActions(await signIn(await startApp(), profile.mobile));
+  const session = await signIn(await startApp(), profile.mobile);
+  const calendar = new CalendarActions(session, new Feedbacks(session));
   const asked = () => server.requestsTo('GET', /user_actions$/).map(({ query }) => `${query.start_date} ${query.end_date}`);
   const held = `${date(-14)} ${date(21)}`;
   calendar.start();

@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { startWorld } from '../../../../tests/storeWorld';
 import { sleep } from '../../../ground/async';
 import { CalendarActions } from '../../calendar/CalendarActions';
+import { Feedbacks } from '../../calendar/Feedbacks';
 import { JourneyManager } from '../JourneyManager';
 import { PersistentAction } from './PersistentAction';
 import { visitOf } from './visitOf';
@@ -15,7 +16,9 @@ async function openOldLink() {
   const { uid, profile } = server.addPerson();
   const planned = server.calendar.plan(uid, water.id, undefined, { progress: 1500, target: 2000 });
   const session = await signIn(await startApp(), profile.mobile);
-  const [journeyManager, calendarActions] = [new JourneyManager(session), new CalendarActions(session)];
+  const feedbacks = new Feedbacks(session);
+  const journeyManager = new JourneyManager(session, feedbacks);
+  const calendarActions = new CalendarActions(session, feedbacks);
   const onFailure = vi.fn();
   const visited = visitOf(calendarActions, water, { type: water.id, progress: 0, target: 2000 });
   const action = new PersistentAction(water, { journeyManager, visited, onFailure });
