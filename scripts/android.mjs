@@ -6,7 +6,7 @@ installPackages();
 const wishes = process.argv.slice(2);
 const environment = wishes.includes('release') ? 'release' : 'debug';
 runTogether(simulator, {
-  args: ['node_modules/expo/bin/cli', 'run:android', ...wishes],
+  args: ['--require', './scripts/android/localBundler.js', 'node_modules/expo/bin/cli', 'run:android', ...wishes],
   env: {
     EXPO_PUBLIC_API_ENDPOINT: process.env.API_ENDPOINT ?? '',
     EXPO_PUBLIC_BUILD_APP: process.env.BUILD_APP ?? '',

@@ -1,8 +1,20 @@
 // What the Android project needs to know of this app, beyond the fields of app.json. It may have been told before.
-const { AndroidConfig, withAndroidManifest, withAppBuildGradle, withMainActivity } = require('expo/config-plugins');
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+  withMainActivity,
+} = require('expo/config-plugins');
 
 module.exports = (config) =>
-  [withRootComponent, withDialler, withPlainHttp, withOwnKey, withFreshScript].reduce((made, add) => add(made), config);
+  [withRootComponent, withDialler, withPlainHttp, withExtractionRules, withOwnKey, withFreshScript].reduce(
+    (made, add) => add(made),
+    config,
+  );
 
 /** The system starts the component that the script registers. */
 const withRootComponent = (config) =>
@@ -26,13 +38,33 @@ const withDialler = (config) =>
     return project;
   });
 
-/** A toilet speaks plain HTTP to the phone beside it. */
-const withPlainHttp = (config) =>
+const withApplicationAttribute = (config, name, value) =>
   withAndroidManifest(config, (project) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
-    application.$['android:usesCleartextTraffic'] = 'true';
+    AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$[name] = value;
     return project;
   });
+
+/** A toilet speaks plain HTTP to the phone beside it. */
+const withPlainHttp = (config) => withApplicationAttribute(config, 'android:usesCleartextTraffic', 'true');
+
+const everything = ['root', 'file', 'database', 'sharedpref', 'external'].map((name) => `<exclude domain="${name}" path="."/>`);
+const extractionRules = `<data-extraction-rules>
+  <cloud-backup>${everything.join('')}</cloud-backup>
+  <device-transfer>${everything.join('')}</device-transfer>
+</data-extraction-rules>
+`;
+
+/** Since Android 12, `allowBackup` no longer keeps a new phone from taking over what the old one holds. */
+const withExtractionRules = (config) =>
+  withDangerousMod(withApplicationAttribute(config, 'android:dataExtractionRules', '@xml/data_extraction_rules'), [
+    'android',
+    (project) => {
+      const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(join(folder, 'data_extraction_rules.xml'), extractionRules);
+      return project;
+    },
+  ]);
 
 const releaseKey = `
         release {
