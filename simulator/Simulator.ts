@@ -28,7 +28,7 @@ const HasWorlds = Object as unknown as new () => Worlds;
 export class Simulator extends HasWorlds {
   url = '';
   isLineCut = false;
-  /** Every request to the API, oldest first. */
+  /** Every request to the API, oldest first. The last ones can still be on their way. */
   readonly requests: ApiRequest[] = [];
 
   /** Every server of a test goes by it. */
@@ -48,7 +48,10 @@ export class Simulator extends HasWorlds {
     });
   });
 
-  constructor(private readonly serveAppFile: ReturnType<typeof staticFiles>) {
+  constructor(
+    private readonly serveAppFile: ReturnType<typeof staticFiles>,
+    readonly travelMillis: number,
+  ) {
     super();
     this.server.on('upgrade', (request, line, head) => {
       if (request.url?.startsWith(AIR)) void this.bluetooth.accept(request, line, head);

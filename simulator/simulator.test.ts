@@ -10,7 +10,7 @@ const mobile = '13900000001';
 let simulator: Simulator;
 
 beforeEach(async () => {
-  simulator = await startSimulator({ appDirectory: `${__dirname}/phone` });
+  simulator = await startSimulator({ appDirectory: `${__dirname}/phone`, travelMillis: 0 });
 });
 afterEach(() => simulator.close());
 

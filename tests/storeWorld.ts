@@ -10,7 +10,8 @@ import { installPhone } from '../src/platform/phone';
 
 /** For store tests: a fresh phone in memory, and a server of its own. */
 export async function startWorld() {
-  const server = await startSimulator();
+  // What is late here is late on purpose.
+  const server = await startSimulator({ travelMillis: 0 });
   onTestFinished(() => server.close());
   CONFIG.api_endpoint = server.url;
   const memory = createMemoryPhone({ homeServer: server.url });

@@ -32,17 +32,20 @@ export async function serveApi(
   const bytes = await buffer(message).catch(() => null);
   if (!bytes) return; // the page went away while it was sending
 
-  const account = simulator.accounts.ofToken(message.headers.authorization?.replace(/^Bearer /, ''));
-  const request = { ...describeRequest(message, bytes), uid: account?.uid };
+  const findAccount = () => simulator.accounts.ofToken(message.headers.authorization?.replace(/^Bearer /, ''));
+  const travel = async () => void (simulator.travelMillis && (await sleep(simulator.travelMillis)));
+  const request = { ...describeRequest(message, bytes), uid: findAccount()?.uid };
   simulator.requests.push(request);
+  await travel();
 
   const fault = simulator.faults.take(request);
   if (fault?.cut) return response.destroy();
-  const carryOut = () => answerTo({ ...request, bytes, account, params: {} }, service.routes);
+  const carryOut = () => answerTo({ ...request, bytes, account: findAccount(), params: {} }, service.routes);
   const answer = await (fault ? spoil(fault, carryOut) : carryOut());
   // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
   if (fault?.delay) await sleep(fault.delay);
   if (fault?.hold) await fault.released;
+  await travel();
   if (fault?.lost || service.isLineCut) return response.destroy();
 
   const { status, type, body = '', location } = answer;

@@ -9,7 +9,7 @@ import { NetworkError } from '../../platform/http';
 /** The app on a phone with one account, and a second server. */
 async function twoServers() {
   const world = await startWorld();
-  const other = await startSimulator();
+  const other = await startSimulator({ travelMillis: 0 });
   onTestFinished(() => other.close());
   const appSpace = await world.startApp();
   const session = await world.signIn(appSpace, DEMO);
