@@ -50,7 +50,7 @@ test('what happens during the start follows the setup, and says when it was and 
 
 test('it is ready only after its start, and writes nothing more once it is shut down', async () => {
   const { phone } = await startWorld();
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
   onTestFinished(() => void vi.useRealTimers());
   BUFFERS.clear();
   const agent = new _EventsAgent();
@@ -65,7 +65,8 @@ test('it is ready only after its start, and writes nothing more once it is shut 
   const written = vi.spyOn(phone.keyValueStorage, 'set');
   const states = () => written.mock.calls.filter(([key]) => key.endsWith('SessionEventGenerator'));
   await vi.advanceTimersByTimeAsync(7000);
+  expect(states()).toHaveLength(1);
   agent.shutdown();
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(states()).toHaveLength(2); // the round that had begun comes to its end
+  expect(states()).toHaveLength(1);
 });

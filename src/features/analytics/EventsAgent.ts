@@ -2,6 +2,7 @@ import { autorun } from 'mobx';
 
 import type { AppSpace } from '../../app/AppSpace';
 import { Latch } from '../../ground/async/Latch';
+import { RepeatingTask } from '../../ground/async/RepeatingTask';
 import { sleep } from '../../ground/async/time';
 import { stopwatch } from '../../ground/clock';
 import { CONFIG } from '../../ground/requests/config';
@@ -17,7 +18,6 @@ import {
   secondsNow,
   SessionEventGenerator,
 } from './generators';
-import { Loop } from './Loop';
 
 const AGENT_KEY = '__EventsAgent';
 const GENERATOR_PERSIST_KEY_PREFIX = '__EventsGenerator';
@@ -38,7 +38,10 @@ export class _EventsAgent {
   private channel?: EventsChannel;
   private started?: Promise<void>;
   private readonly agreed = new Latch();
-  private readonly loops = [Loop.create(() => this.tick()), Loop.create(() => this.persist(), { interval: PERSIST_MS })];
+  private readonly tasks = [
+    new RepeatingTask(async () => this.tick(), { repeatMillis: 1000 }),
+    new RepeatingTask(() => this.persist(), { repeatMillis: PERSIST_MS }),
+  ];
   private readonly sessions = new SessionEventGenerator();
   private readonly pages = new PageViewEventGenerator();
   private readonly custom = new CustomEventGenerator();
@@ -58,7 +61,7 @@ export class _EventsAgent {
   }
 
   shutdown() {
-    this.loops.forEach((loop) => loop.stop());
+    this.tasks.forEach((task) => task.stop());
   }
 
   observeAppSpace(appSpace: AppSpace) {
@@ -128,8 +131,7 @@ export class _EventsAgent {
     this.setup = setup.content;
     this.store([...this.sign(setup), ...this.sign(session), ...lastPage]);
 
-    const report = (error: unknown) => console.error('Sessions and pages are no longer followed', error);
-    this.loops.forEach((loop) => void loop.loop().catch(report));
+    this.tasks.forEach((task) => task.start());
   }
 
   private tick() {

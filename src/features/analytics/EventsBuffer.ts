@@ -1,7 +1,7 @@
+import { RepeatingTask } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { phone } from '../../platform/phone';
 import type { AnalyticsEvent } from './AnalyticsEvent';
-import { Loop } from './Loop';
 import { createSequenceBuffer } from './queue/createSequenceBuffer';
 
 const COMMITED_OFFSET = 'commitedOffset'; // spelled so on people's phones
@@ -26,7 +26,7 @@ export class EventsBuffer {
   private readonly threshold: number;
   private readonly target: number;
   private readonly clearInterval: number;
-  private readonly clearLoop = Loop.create(() => this.clear());
+  private readonly clearing = new RepeatingTask(() => this.clear(), { repeatMillis: 1000 });
   private sinceCut = () => Infinity;
   private readonly started: Promise<void>;
 
@@ -60,7 +60,7 @@ export class EventsBuffer {
   }
 
   async shutdown() {
-    this.clearLoop.stop();
+    this.clearing.stop();
     await this.queue.shutdown();
   }
 
@@ -70,7 +70,7 @@ export class EventsBuffer {
     const clearBefore = await this.read(CLEAR_BEFORE);
     // The last run may have ended between writing this down and doing it.
     if (clearBefore) await this.queue.removeBeforeOffset(clearBefore);
-    this.clearLoop.loop().catch((error: unknown) => console.error('Events are no longer cleared away', error));
+    this.clearing.start();
   }
 
   private async clear() {

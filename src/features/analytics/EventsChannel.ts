@@ -1,14 +1,15 @@
-import { AsyncLock } from '../../ground/async';
+import { AsyncLock, RepeatingTask, sleep } from '../../ground/async';
 import { stopwatch } from '../../ground/clock';
 import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import type { AnalyticsEvent } from './AnalyticsEvent';
 import { EventsBuffer, type EventsBufferOptions } from './EventsBuffer';
-import { Loop } from './Loop';
 
 const MOST_REQUESTS = 10;
 const LOCK_EXPIRE_MS = 30_000;
 const UPLOAD_INTERVAL_MS = 10 * 60_000;
+/** By then the start of the app is told, too. */
+const FIRST_UPLOAD_MS = 1000;
 
 type NetworkInfo = Record<'isConnected' | 'isWifi' | 'isMobileNetwork', () => Promise<boolean>>;
 
@@ -29,7 +30,7 @@ export class EventsChannel {
   private readonly buffer: EventsBuffer;
   private readonly intervals: { wifi: number; mobile: number };
   private readonly networkInfo: NetworkInfo;
-  private readonly uploadLoop = Loop.create(() => this.uploadWhenDue());
+  private readonly uploading = new RepeatingTask(() => this.uploadWhenDue(), { repeatMillis: 1000 });
   private readonly lock = new AsyncLock();
   private sinceUpload = () => Infinity;
   private readonly started: Promise<void>;
@@ -63,13 +64,13 @@ export class EventsChannel {
   }
 
   async shutdown() {
-    this.uploadLoop.stop();
+    this.uploading.stop();
     await this.buffer.shutdown();
   }
 
   private async start() {
     await this.buffer.waitForReady();
-    this.uploadLoop.loop().catch((error: unknown) => console.error('Events are no longer sent', error));
+    void sleep(FIRST_UPLOAD_MS).then(() => this.uploading.start());
   }
 
   private async uploadWhenDue() {
