@@ -11,6 +11,7 @@ import { installPhone } from '../phone';
 const native = vi.hoisted(() => ({
   answers: {} as Record<string, string>,
   asked: [] as string[],
+  isAsking: false,
   opened: [] as unknown[],
   /** There is one at most. */
   dialog: undefined as { title: string; buttons: AlertButton[] } | undefined,
@@ -55,8 +56,14 @@ vi.mock('react-native', () => {
       check: async (name: string) => native.answers[name] === 'granted',
       // Android 12 ignores who asks for the exact place alone.
       request: async (name: string) => (name === 'place' ? 'denied' : request(name)),
-      requestMultiple: async (names: string[]) =>
-        Object.fromEntries(await Promise.all(names.map(async (name) => [name, await request(name)] as const))),
+      async requestMultiple(names: string[]) {
+        // While one question is open, the system drops all others. React Native takes that for a refusal.
+        if (native.isAsking) return Object.fromEntries(names.map((name) => [name, 'never_ask_again']));
+        native.isAsking = true;
+        const answers = await Promise.all(names.map(async (name) => [name, await request(name)] as const));
+        native.isAsking = false;
+        return Object.fromEntries(answers);
+      },
     },
   };
 });
@@ -139,6 +146,12 @@ test('the place is asked for together with the area, and whoever has refused it 
   await expect.poll(() => native.dialog).toBeDefined();
   native.answers.place = 'granted';
   expect([answer('确认'), await again]).toEqual(['位置权限', 'granted']);
+});
+
+test('who asks for two things at once gets both questions answered', async () => {
+  native.answers = { search: 'granted', connect: 'granted', area: 'granted', place: 'granted' };
+  const answers = [permissions.request('bluetooth'), permissions.request('location')];
+  expect(await Promise.all(answers)).toEqual(['granted', 'granted']);
 });
 
 test('no question gets lost under a later one, or while the app is away', async () => {

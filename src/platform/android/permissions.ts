@@ -68,7 +68,14 @@ const questions: Record<PermissionName, Questions> = {
   photos,
 };
 
+let lastQuestion: Promise<unknown> = Promise.resolve();
+
 export const permissions: Permissions = {
   check: (name) => questions[name].check(),
-  request: (name, reason) => questions[name].request(reason),
+  /** One after the other: while a question is open, the system drops all others, which reads as a refusal for good. */
+  request(name, reason) {
+    const answer = lastQuestion.then(() => questions[name].request(reason));
+    lastQuestion = answer.catch(() => {});
+    return answer;
+  },
 };
