@@ -146,6 +146,25 @@ test('a start that only the server can pass on counts, though the phone was put 
   await expect(page.getByText(/启动失败|启动超时/)).toBeHidden();
 });
 
+test('a toilet that says nothing may test all the same, so its progress opens behind the message', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { person, toilet } = somebodyAtHome(server);
+  toilet.pace.millis = Infinity;
+  await page.clock.install({ time: server.clock.now() });
+  await app.openSignedIn(person);
+  await app.openLink('ToiletUrinalysisHome');
+  await choose(app, '尿常规');
+  await startFirst(app);
+  await expect.poll(() => server.requestsTo('POST', START)).toHaveLength(1);
+  await app.letPass(75_000);
+  await expect(page.getByText('设备无响应')).toBeVisible();
+  await app.pressNew('我知道了');
+  await expect(page.getByText('尿检模块启动中')).toBeVisible();
+});
+
 test('reports that do not load take nothing from a test on its way', async ({ app, page, server }) => {
   const { person, starts } = somebodyAtHome(server);
   await app.openSignedIn(person);

@@ -1,4 +1,4 @@
-import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import type { Session } from '../../ground/session';
@@ -131,7 +131,7 @@ test('every command reaches the toilet, and shows with the list that follows', a
   await toilet.waitUrinalysisResponse(actionId);
   simulated.state.status.water_pressure = false;
   const second = await toilet.triggerUrinalysis();
-  const refused = { actionId: second.actionId, message: '水压不足' };
+  const refused = { actionId: second.actionId, message: '水压不足', isRefused: true };
   await expect(toilet.waitUrinalysisResponse(second.actionId)).rejects.toEqual(refused);
   expect(await toilet.triggerEcg()).toHaveProperty('action_id');
 
@@ -142,19 +142,11 @@ test('every command reaches the toilet, and shows with the list that follows', a
   expect(starts()).toBe(before + 1);
 });
 
-test('a toilet that never takes a start is given up after half a minute, also while the server is away', async () => {
-  vi.useFakeTimers();
-  const request = vi.fn().mockResolvedValue([{}, { start_params: { action_id: 'other' } }]);
-  request.mockRejectedValueOnce(new Error('no line'));
-  const begin = Date.now();
-  const outcome = toiletWith({}, request)
-    .waitUrinalysisResponse('mine')
-    .catch((reason) => [reason, Date.now() - begin]);
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(await outcome).toEqual([{ actionId: 'mine', message: '设备无响应' }, 31_000]);
-  expect(request).toHaveBeenCalledTimes(30);
+test('a toilet that takes other starts only has not answered', async () => {
+  const toilet = toiletWith({}, async () => [{}, { start_params: { action_id: 'other' } }]);
+  const outcome = toilet.waitUrinalysisResponse('mine', { timeoutMillis: 1 });
+  await expect(outcome).rejects.toEqual({ actionId: 'mine', message: '设备无响应' });
 });
-afterEach(() => void vi.useRealTimers());
 
 test.each([
   { used: [], count: 2, next: [1, 2] },

@@ -1,14 +1,11 @@
 import { action, makeObservable, observable } from 'mobx';
 
-import { sleep } from '../../ground/async';
-import { stopwatch } from '../../ground/clock';
-import { anyId, recordOf, text } from '../../ground/readers';
+import { anyId, expected, recordOf, text } from '../../ground/readers';
 import { forList, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
+import { signOfStart } from './signOfStart';
 import type { DeviceCommandMessage, ToiletDeviceInfo, UrineTestItem } from './toiletRecords';
 import { ToiletState } from './ToiletState';
-
-const POLL_MS = 1000;
 
 const startAnswer = recordOf({}, { action_id: anyId, thread_id: anyId, health_test_id: anyId });
 
@@ -88,16 +85,10 @@ export class ToiletDevice extends ToiletState {
    * Completes once the toilet has taken the start. Else it rejects with a plain record of the action and, unless the
    * toilet gives no reason, a `message` for people.
    */
-  async waitUrinalysisResponse(actionId: string | undefined, { timeoutMillis = 30_000 } = {}) {
-    const waited = stopwatch();
-    do {
-      await sleep(POLL_MS);
-      const action = await this.findStartAction(actionId);
-      if (action?.failed) throw { actionId, message: text(action.error?.message) };
-      if (action) return;
-    } while (waited() < timeoutMillis);
-    await sleep(POLL_MS);
-    throw { actionId, message: '设备无响应' };
+  async waitUrinalysisResponse(actionId: string | undefined, patience?: { timeoutMillis: number }) {
+    const action = await signOfStart(this.session, () => this.findStartAction(actionId), patience);
+    if (!action) throw { actionId, message: '设备无响应' };
+    if (action.failed) throw { actionId, message: text(action.error?.message), isRefused: true };
   }
 
   /** Completes with what the same start over Bluetooth needs. */
@@ -167,18 +158,12 @@ export class ToiletDevice extends ToiletState {
     return mac;
   }
 
-  /** An answer that does not come counts as one without the action: the next may. */
   private async findStartAction(actionId: string | undefined) {
-    try {
-      const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(
-        this.path('start_urinalysis_actions'),
-        forList(),
-      );
-      return actions?.find(({ start_params }) => actionId && anyId(start_params?.action_id) === actionId);
-    } catch (error) {
-      console.error('Fetch start actions error', error);
-      return undefined;
-    }
+    const path = this.path('start_urinalysis_actions');
+    const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(path, forList());
+    return expected(actions, 'list of starts').find(
+      ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
+    );
   }
 
   private async change(method: string, path: string, body?: object) {

@@ -1,40 +1,46 @@
 import { makeAutoObservable } from 'mobx';
 
-import { sleep, TimeoutError } from '../../../ground/async';
-import { stopwatch } from '../../../ground/clock';
+import { TimeoutError } from '../../../ground/async';
 import { anyId, expected, flag, recordOf } from '../../../ground/readers';
 import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
+import { signOfStart } from '../../toilets/signOfStart';
 import type { ToiletCode } from './toiletCode';
 
 const ASK_EVERY_MS = 3000;
-const PATIENCE_MS = 70_000;
 
 const readMessage = recordOf({ message_id: anyId }, {});
 /** Of a start, and of the toilet. */
 const readState = recordOf({}, { has_received: flag, is_working: flag });
 
+interface Sent {
+  /** Unless the answer got lost. */
+  messageId?: string;
+}
+
 /** Starts a test on a public toilet, and waits until the toilet has heard of it. */
 export class ToiletStart {
   status: 'starting' | 'started' | 'failed' = 'starting';
-  private isLeft = false;
+  /** The last start that may have reached the toilet. */
+  private sent?: Sent;
 
   constructor(
     private readonly session: Session,
     private readonly code: ToiletCode,
     private readonly stickType: string,
   ) {
-    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'isLeft'>(
+    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'sent'>(
       this,
-      { session: false, code: false, stickType: false, isLeft: false },
+      { session: false, code: false, stickType: false, sent: false },
       { autoBind: true },
     );
   }
 
+  /** Also what people try again with. What was sent before can have arrived by now, and another test would cost them, too. */
   async start() {
     this.setStatus('starting');
     try {
-      await this.waitUntilReceived(await this.send().catch(unlessRefused));
+      if (!(await this.isUnderWay())) await this.startAnew();
       this.setStatus('started');
     } catch (error) {
       console.error('The toilet did not start', error);
@@ -42,9 +48,15 @@ export class ToiletStart {
     }
   }
 
-  /** Nobody looks any more, so the questions end. */
-  leave() {
-    this.isLeft = true;
+  private async isUnderWay() {
+    return this.sent && (await this.isWorking()) && (await this.hasArrived(this.sent));
+  }
+
+  private async startAnew() {
+    const sent = { messageId: await this.send().catch(unlessRefused) };
+    this.sent = sent;
+    const hasArrived = await signOfStart(this.session, () => this.hasArrived(sent), { everyMillis: ASK_EVERY_MS });
+    if (!hasArrived) throw new TimeoutError('The toilet has not confirmed the start');
   }
 
   /** Returns the id under which the server passes the start on. */
@@ -54,6 +66,7 @@ export class ToiletStart {
         method: 'POST',
         params: this.params,
         body: { user_token: this.session.token, stick_type: this.stickType },
+        redirect: 'error',
       },
       // A start that is sent again could be a second test, which has to be paid, too.
       config: { retries: 0 },
@@ -62,32 +75,22 @@ export class ToiletStart {
   }
 
   /** Without an answer to the start, a toilet that works has received it. */
-  private async waitUntilReceived(messageId?: string) {
-    const waited = stopwatch();
-    for (;;) {
-      await sleep(ASK_EVERY_MS);
-      if (this.isLeft) return;
-      // A phone that was put away wakes up late, when the toilet may have begun long ago: so one more question decides.
-      const isLate = waited() > PATIENCE_MS;
-      if (await (messageId ? this.hasReceived(messageId) : this.isWorking()).catch(notKnown)) return;
-      if (isLate) throw new TimeoutError('The toilet has not confirmed the start');
-    }
-  }
-
-  private async hasReceived(messageId: string) {
-    return readState(await this.ask(`/start_urinalysis/${encodeURIComponent(messageId)}`))?.has_received;
+  private async hasArrived({ messageId }: Sent) {
+    if (!messageId) return this.isWorking();
+    return (await this.ask(`/start_urinalysis/${encodeURIComponent(messageId)}`)).has_received;
   }
 
   private async isWorking() {
-    return readState(await this.ask(''))?.is_working;
+    return (await this.ask('')).is_working;
   }
 
-  private ask(path: string) {
-    // The next question is the next try.
-    return this.session.requestHealthCenterApi(this.code.path + path, {
+  private async ask(path: string) {
+    const answer = await this.session.requestHealthCenterApi(this.code.path + path, {
       request: { params: this.params },
+      // The next question is the next try.
       config: { retries: 0 },
     });
+    return expected(readState(answer), 'state');
   }
 
   private get params() {
@@ -97,9 +100,4 @@ export class ToiletStart {
   private setStatus(status: this['status']) {
     this.status = status;
   }
-}
-
-function notKnown(error: unknown) {
-  console.warn('Cannot ask whether the toilet has received the start', error);
-  return false;
 }

@@ -138,39 +138,41 @@ describe('a start', () => {
     expect(start.status).toBe('started');
   });
 
-  test.each([sent, fail])('fails after more than a minute without a word, and can be tried again', async (answer) => {
-    const session = sessionWith(answer, fail);
+  const free = toiletThat({});
+  const works = toiletThat({ is_working: true });
+  test.each([
+    { what: 'has arrived meanwhile', answer: sent, answers: [works, received], status: 'started', starts: 1 },
+    { what: 'whose answer got lost has arrived meanwhile', answer: fail, answers: [works, works], status: 'started', starts: 1 },
+    { what: 'may have arrived, which nobody can say', answer: sent, answers: [fail], status: 'failed', starts: 1 },
+    { what: 'has come to nothing', answer: sent, answers: [free, sent, received], status: 'started', starts: 2 },
+    { what: 'has made way for another person', answer: sent, answers: [works, notYet, refuse], status: 'failed', starts: 2 },
+  ])('that $what is not paid twice, whoever tries it again', async ({ answer, answers, status, starts }) => {
+    const session = sessionWith(answer, notYet);
     const start = new ToiletStart(session, code, 'v60');
     void start.start();
-    await vi.advanceTimersByTimeAsync(70_000);
+    await vi.advanceTimersByTimeAsync(69_000);
     expect(start.status).toBe('starting');
     await vi.advanceTimersByTimeAsync(3000);
     expect(start.status).toBe('failed');
+
+    answers.forEach((answer) => session.requestHealthCenterApi.mockImplementationOnce(async () => answer()));
     void start.start();
     expect(start.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(start.status).toBe(status);
+    const posts = session.requestHealthCenterApi.mock.calls.filter(([path]) => path.endsWith('/start_urinalysis'));
+    expect(posts).toHaveLength(starts);
   });
 
-  test('counts when the toilet has confirmed it while the phone was put away', async () => {
-    const start = new ToiletStart(sessionWith(sent, received), code, 'v60');
-    void start.start();
-    await vi.advanceTimersByTimeAsync(1000);
-    vi.setSystemTime((NOW + 600) * 1000);
-    await vi.advanceTimersByTimeAsync(2000);
-    expect(start.status).toBe('started');
-  });
-
-  test('fails at once when the server refuses it, and asks nothing after the person has left', async () => {
-    const refused = new ToiletStart(sessionWith(refuse), code, 'v60');
+  test('fails at once when the server refuses it, and the next try begins anew', async () => {
+    const session = sessionWith(refuse);
+    const refused = new ToiletStart(session, code, 'v60');
+    await refused.start();
     await refused.start();
     expect(refused.status).toBe('failed');
-
-    const session = sessionWith(sent, notYet);
-    const left = new ToiletStart(session, code, 'v60');
-    void left.start();
-    await vi.advanceTimersByTimeAsync(4000);
-    left.leave();
-    await vi.advanceTimersByTimeAsync(10_000);
-    expect(session.requestHealthCenterApi).toHaveBeenCalledTimes(2);
+    expect(session.requestHealthCenterApi.mock.calls.map(([path]) => path)).toEqual(
+      Array(2).fill(`${code.path}/start_urinalysis`),
+    );
   });
 });
 

@@ -37,7 +37,7 @@ export class HealthTestManager {
     if (this.isMonitoring) return;
     this.isMonitoring = true;
     while (this.isMonitoring) {
-      await this.refresh();
+      await this.refresh().catch((error: unknown) => console.warn('Failed to query health tests', error));
       await sleep(this.tests.length ? BUSY_PAUSE_MS : IDLE_PAUSE_MS);
     }
   }
@@ -56,7 +56,7 @@ export class HealthTestManager {
     if (this.initTests.delete(id)) this.show();
   }
 
-  /** Also for those who cannot wait for the next round. It never fails: without an answer all stays as it is. */
+  /** Also for those who cannot wait for the next round. Without an answer all stays as it is. */
   async refresh() {
     try {
       const infos = await this.list.loadOrFail();
@@ -67,8 +67,8 @@ export class HealthTestManager {
       this.show(listed);
       if (hasEnded) this.session.eventStream?.emit(TEST_ENDED);
     } catch (error) {
-      console.warn('Failed to query health tests', error);
       this.hear(false);
+      throw error;
     }
   }
 

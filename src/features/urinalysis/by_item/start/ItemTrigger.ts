@@ -97,8 +97,7 @@ export class ItemTrigger {
     const { failure, actionId } = await tryToStart(device, wishes, ABOUT_LIGHT);
     if (this.hasLeft) return;
     if (failure) this.parts.showFailure(failure);
-    // After a time-out the test may run all the same.
-    if (failure && !failure.timeout) return;
+    if (failure?.isRefused) return;
     this.parts.openProgress(item, actionId);
     await sleep(SCREEN_MS);
   }

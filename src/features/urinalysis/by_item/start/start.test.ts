@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../../tests/storeWorld';
+import { BleDeviceOperationError } from '../../../../bluetooth/errors';
 import { TimeoutError } from '../../../../ground/async';
 import { RequestError } from '../../../../ground/requests/errors';
 import { ItemTrigger } from './ItemTrigger';
@@ -56,12 +57,23 @@ test('a toilet without a code starts through the server alone, and the scan ends
 });
 
 test.each([{ lost: true }, { withoutLength: true }])(
-  'a start whose answer says nothing (%j) counts when the server lists the test, and until then there is no other',
+  'a start whose answer says nothing (%j) counts when the server lists this very test, and until then there is no other',
   async (fault) => {
-    const { device, server, toilet, starts, triggered } = await atToilet({ authCode: 'c0de' });
+    const { device, server, session, toilet, starts, triggered } = await atToilet({ authCode: 'c0de' });
+    toilet.pace.millis = Infinity;
+    const { uid } = session;
+    const now = server.clock.unix();
+    const [earlier, elsewhere] = [
+      { start_time: now - 60, test_provider: `device:${toilet.id}` },
+      { start_time: now, test_provider: 'device:another' },
+    ].map((test) => ({ id: test.test_provider, test_type: 'urinalysis' as const, start_params: {}, end: false, ...test }));
+    server.healthTests.of(uid).push(earlier!, elsewhere!);
     server.next('POST', START, fault);
     const started = startOnToilet(device, {});
+    const questions = () => server.requestsTo('GET', /health_tests$/).length;
+    await vi.waitFor(() => expect(questions()).toBeGreaterThan(2), 10_000);
     expect(device.isStarting).toBe(true);
+    toilet.begin({ id: 'mine', uid, type: 'urinalysis' });
     await started;
     expect(device.isStarting).toBe(false);
     expect(starts()).toHaveLength(1);
@@ -106,10 +118,11 @@ test('one way leads to one test, whatever is tapped on it, and also when the pho
 });
 
 test.each([
-  [new TimeoutError('timeout'), '启动超时', '看指示灯'],
-  [{ actionId: '1', message: '设备无响应' }, '启动失败', '设备无响应'],
-  [{ actionId: '1', message: undefined }, '启动失败', '启动检测失败'],
-  [new RequestError(400), '启动失败', '启动检测失败'],
-])('%j is told as %s: %s', (error, title, line) => {
-  expect(startFailure(error, ['看指示灯'])).toMatchObject({ title, message: [line] });
+  [new TimeoutError('timeout'), '启动超时', '看指示灯', false],
+  [{ actionId: '1', message: '设备无响应' }, '启动失败', '设备无响应', false],
+  [{ actionId: '1', message: undefined, isRefused: true }, '启动失败', '启动检测失败', true],
+  [new BleDeviceOperationError('授权码错误', 1), '启动失败', '授权码错误', true],
+  [new RequestError(400), '启动失败', '启动检测失败', true],
+])('%j is told as %s: %s', (error, title, line, isRefused) => {
+  expect(startFailure(error, ['看指示灯'])).toMatchObject({ title, message: [line], isRefused });
 });

@@ -1,5 +1,6 @@
+import { BleDeviceOperationError } from '../../../../bluetooth/errors';
 import { TimeoutError } from '../../../../ground/async';
-import { reasonOf } from '../../../../ground/requests';
+import { isRefusal, reasonOf } from '../../../../ground/requests';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { startOnToilet, type StartWishes } from './startOnToilet';
 
@@ -8,6 +9,8 @@ export interface StartFailure {
   /** Line by line. */
   message: string[];
   timeout: boolean;
+  /** The toilet or the server said no. After any other failure the test may run all the same. */
+  isRefused: boolean;
 }
 
 /** Completes with the id of the start, if that is known, or with what people read when the test did not start. */
@@ -22,7 +25,7 @@ export async function tryToStart(device: ToiletDevice, wishes: StartWishes, abou
 
 /** After a time-out only the light on the toilet tells more: `aboutLight`. */
 export function startFailure(error: unknown, aboutLight: string[]): StartFailure {
-  return error instanceof TimeoutError
-    ? { title: '启动超时', message: aboutLight, timeout: true }
-    : { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false };
+  if (error instanceof TimeoutError) return { title: '启动超时', message: aboutLight, timeout: true, isRefused: false };
+  const isRefused = isRefusal(error) || error instanceof BleDeviceOperationError || Object(error).isRefused === true;
+  return { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused };
 }

@@ -2,16 +2,13 @@ import type { BleDiscovery } from '../../../../bluetooth/BleDiscovery';
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import { BleDeviceOperationError } from '../../../../bluetooth/errors';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
-import { sleep, TimeoutError } from '../../../../ground/async';
-import { stopwatch } from '../../../../ground/clock';
+import { TimeoutError } from '../../../../ground/async';
 import { unlessRefused } from '../../../../ground/requests';
+import { signOfStart } from '../../../toilets/signOfStart';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import { earliestStart, queryTests } from '../../testing/queryTests';
 
 const NEARBY_SECS = 60;
-/** How long a test may take to show up. Before that nobody should start another. */
-const PATIENCE_MS = 70_000;
-const LOOK_EVERY_MS = 3000;
 
 export interface StartWishes {
   /** The kind of chip to use. */
@@ -31,9 +28,7 @@ export async function startOnToilet(device: ToiletDevice, { dipstickType, report
   try {
     const ids = await device.triggerUrinalysis(dipstickType, { reportTypes }).catch(unlessRefused);
     const actionId = ids?.actionId;
-    const heard = actionId
-      ? device.waitUrinalysisResponse(actionId, { timeoutMillis: PATIENCE_MS })
-      : waitUntilListed(device, since);
+    const heard = actionId ? device.waitUrinalysisResponse(actionId) : waitUntilListed(device, since);
     const canStartNearby = actionId && device.authCode;
     const nearby = canStartNearby ? startNearby(device, discovery, { ...ids, dipstickType, reportTypes }, heard) : heard;
     await Promise.race([heard, nearby]);
@@ -47,17 +42,12 @@ export async function startOnToilet(device: ToiletDevice, { dipstickType, report
 
 /** The answer to the start got lost. A urinalysis that has begun on the toilet since then is the one. */
 async function waitUntilListed({ id, session }: ToiletDevice, since: number) {
-  const waited = stopwatch();
-  while (waited() < PATIENCE_MS && !session.ended) {
-    await sleep(LOOK_EVERY_MS);
-    const tests = await queryTests(session).catch(() => []);
-    const isListed = tests.some(
+  const isListed = async () =>
+    (await queryTests(session)).some(
       ({ test_type, test_provider, start_time = 0 }) =>
         test_type === 'urinalysis' && test_provider === `device:${id}` && start_time >= since,
     );
-    if (isListed) return;
-  }
-  throw new TimeoutError('Nobody has heard of the test');
+  if (!(await signOfStart(session, isListed))) throw new TimeoutError('Nobody has heard of the test');
 }
 
 type Trigger = Omit<Parameters<ToiletBleConnection['triggerUrinalysis']>[0], 'uid' | 'code'>;

@@ -15,10 +15,7 @@ import { ToiletStart } from '../ToiletStart';
 function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
   // The first one counts: a second quick tap on the button brings another.
   const [test] = useState(() => (route.params?.start instanceof ToiletStart ? route.params.start : undefined));
-  useEffect(() => {
-    void test?.start();
-    return test?.leave;
-  }, [test]);
+  useEffect(() => void test?.start(), [test]);
 
   const { status } = test ?? {};
   useLayoutEffect(() => {

@@ -3,16 +3,14 @@ import { when } from 'mobx';
 import { DiscoveredToiletDevice } from '../../../../bluetooth/devices/DiscoveredToiletDevice';
 import type { ToiletBleConnection } from '../../../../bluetooth/ToiletBleConnection';
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
-import { sleep, TimeoutError } from '../../../../ground/async';
+import { TimeoutError } from '../../../../ground/async';
 import { clock } from '../../../../ground/clock';
 import { unlessRefused } from '../../../../ground/requests';
+import { signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
 import { earliestStart } from '../queryTests';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
-
-const LAST_TRIES = 20;
-const NEXT_TRY_MS = 1000;
 
 /** The toilet was told to start, but nobody has heard of a test. */
 export class DeviceStartTestTimeoutError extends TimeoutError {
@@ -29,7 +27,7 @@ export abstract class DeviceTestItem extends TestAvailability {
   abstract readonly samplingIcon: IconName;
   abstract readonly title: string;
   /** Seconds in which a test has to show up after its start. */
-  readonly startTimeout = 70;
+  readonly startTimeout = TIME_TO_BEGIN_MS / 1000;
 
   /** Tells the server to start it, and completes when it has answered. */
   protected abstract start(): Promise<unknown>;
@@ -78,25 +76,14 @@ export abstract class DeviceTestItem extends TestAvailability {
   /** Fails when the server refuses the start, or when there was time enough for the test to show up. */
   private async startInVain() {
     await this.start().catch(unlessRefused);
-    await sleep(this.startTimeout * 1000);
-    await this.askOnceMore();
-    // `when` tells of it some moments later.
-    if (!this.isListed) throw new DeviceStartTestTimeoutError();
+    const look = () => this.module.testMgr.refresh().then(() => this.isListed);
+    const hasBegun = await signOfStart(this.session, look, { timeoutMillis: this.startTimeout * 1000 });
+    if (!hasBegun) throw new DeviceStartTestTimeoutError();
   }
 
   /** What is being started gives way to the test of the server. */
   private get isListed() {
     return !this.currentTest?.isInitTest;
-  }
-
-  /** A phone that was put away wakes up late, when the toilet may have begun long ago, and has no line at first. */
-  private async askOnceMore() {
-    const { testMgr } = this.module;
-    await testMgr.refresh();
-    for (let tries = 1; testMgr.isOutOfTouch && tries < LAST_TRIES; tries++) {
-      await sleep(NEXT_TRY_MS);
-      await testMgr.refresh();
-    }
   }
 
   /** Stands in for the test until the server lists it. */
