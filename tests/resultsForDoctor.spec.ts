@@ -42,6 +42,36 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   await expect(page.getByText('↑8.3')).toBeVisible();
 });
 
+test('a result shows in the chat once its message has arrived', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.reports.finishTest(person.uid);
+  await app.openSignedIn(person);
+  await app.openLink('NewConversation');
+  await openPicker(page);
+  await page.getByRole('checkbox').click();
+  server.next('POST', /\/messages$/, { status: 503 }); // so that only the next try gets there
+  await sendButton(page).click();
+  await expect(page.getByText('尿常规-13项')).toBeVisible();
+});
+
+test('a result in the chat can be had once the line is back, though no health data loaded at the start', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  const [id] = server.reports.finishTest(person.uid).result_data_ids;
+  server.talks.write(server.talks.openConsultation(person.uid).convid, person.uid, { id }, 'result_data');
+  const failure = server.next('GET', /health_data_ontologies$/, { status: 400, times: Infinity });
+  await app.openSignedIn(person);
+  await app.openLink('NewConversation');
+  const again = page.getByRole('button', { name: '点击重试' });
+  await again.waitFor();
+  failure.release();
+  await again.click();
+  await expect(page.getByText('尿常规-13项')).toBeVisible();
+});
+
 test('without a tick the button just goes back', async ({ app, page, server }) => {
   await app.openSignedIn(server.addPerson());
   await app.openLink('NewConversation');

@@ -133,6 +133,21 @@ test('the indices of a risk say what their values mean, and open their charts', 
   await expect(page.getByLabel('所选数值')).toHaveText(/^1\.035/);
 });
 
+test('an index of a risk opens its chart also when the health data has yet to load', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const [result_id] = server.reports.finishTest(person.uid, { values: { SG: '1.035' } }).result_data_ids;
+  const failure = server.next('GET', /health_data_ontologies$/, { status: 400, times: Infinity });
+  await app.openSignedIn(person);
+  const relevant = [{ id: 'SG', name: '比重', scale: 'Qn', value: 1.035, result_id }];
+  await app.openLink('HealthRiskDetail', { name: '饮水不足', data: { relevant } });
+  await page.getByRole('button', { name: '比重' }).click();
+  const again = page.getByRole('button', { name: '重新加载' });
+  await again.waitFor();
+  failure.release();
+  await again.click();
+  await expect(page.getByLabel('所选数值')).toHaveText(/^1\.035/);
+});
+
 test('the surroundings show the days to come, whatever is missing', async ({ app, page }) => {
   await app.openSignedIn();
   const daily = [

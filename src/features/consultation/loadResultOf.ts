@@ -12,7 +12,8 @@ interface Chat {
 /** Brings the result of a message into the chat's `resultDataRecordsCache`, if it can be had. */
 export async function loadResultOf({ healthDataManager, resultDataRecordsCache }: Chat, id: string, ask: () => Promise<unknown>) {
   try {
-    await when(() => healthDataManager.status !== 'loading');
+    healthDataManager.start(); // once more, when it did not load before
+    await when(() => healthDataManager.state !== 'loading');
     const adapter = healthDataManager.getPannelModel('toilet_urinalysis')?.dataAdapter;
     const json = readResultDocument(adapter && (await ask()));
     if (json) resultDataRecordsCache.set(id, adapter!.buildResultDataRecord(json));

@@ -32,7 +32,9 @@ export interface HealthLineRoutes {
     termId?: string;
     /** What to select first. */
     recordId?: string;
-    collector: ChartCollector;
+    collector?: ChartCollector;
+    /** Names the panel with the collector when that is not given. */
+    pannelId?: string;
   };
   /** Only links open it so far. */
   ExternalChart: {

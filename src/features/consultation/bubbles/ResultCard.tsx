@@ -8,6 +8,7 @@ import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { LabTestFact } from '../../../health_data/ontology/LabTestFact';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
+import { MessageStatus } from '../ChatMessage';
 import { Bubble, BUBBLE_WIDTH } from './Bubble';
 import { isOwn, type BubbleProps } from './Messenger';
 
@@ -15,12 +16,13 @@ import { isOwn, type BubbleProps } from './Messenger';
 export const ResultCard = observer(function ResultCard({ message, messenger }: BubbleProps) {
   const { colors } = useTheme();
   const { value, state, load } = useLoadable(async () => {
+    if (message.status === MessageStatus.sending) return null; // the server does not know it yet
     const known = () => messenger.resultDataRecordsCache.get(message.id);
     if (!known()) await messenger.loadResultData(message.id);
     const record = known();
     if (!record) throw new Error('There is no result');
     return record;
-  });
+  }, message.status);
   return (
     <Bubble isMine={isOwn(message, messenger)} style={[styles.card, isOwn(message, messenger) && styles.ownCard]}>
       {value ? (

@@ -22,8 +22,11 @@ export const RelevantIndexList = withAppContext(['healthDataManager'])(function 
   navigation,
 }: RelevantIndexListProps & FromAppContext<'healthDataManager'>) {
   function open({ id, category, result_id: recordId = '' }: RelevantIndex) {
-    const { term, collector } = latestRecordOf(id, healthDataManager, [category === 'ecg' ? 'toilet_ecg' : 'fix_time_record']);
+    const pannelId = category === 'ecg' ? 'toilet_ecg' : 'fix_time_record';
+    const { term, collector } = latestRecordOf(id, healthDataManager, [pannelId]);
     if (term) navigation.navigate('IndexChart', { term, collector, recordId });
+    // Whether there is something to show, the chart finds out once the health data has loaded.
+    else if (healthDataManager.state !== 'loaded') navigation.navigate('IndexChart', { termId: id, pannelId, recordId });
   }
   return (
     <View>
