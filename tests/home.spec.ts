@@ -121,7 +121,7 @@ test('each member of the family shows their own data, and a failure leads back t
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByText('关注数据', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '饮水不足' })).toContainText('去详情');
-  expect(server.requestsTo('GET', SPECTRUM).at(-1)!.query).toEqual({ category: 'facts,risks' });
+  expect(server.requestsTo('GET', SPECTRUM).at(-1)!.query).toEqual({ category: 'facts,risks', city_location: '31.2,121.5' });
 
   await page.getByRole('button', { name: '饮水不足' }).click();
   await expect(page.getByText('少量多次饮水，每天约 1500 至 1700 毫升。')).toBeVisible();

@@ -14,7 +14,7 @@ const FULL_QUERY_MS = 3_600_000;
 const readFollowed = listOf(anyId);
 
 export interface SpectrumQuery {
-  /** Latitude and longitude, joined by a comma. Without it there is no weather. */
+  /** Latitude and longitude, joined by a comma. Without it, the last place counts. */
   cityLocation?: string | null;
   attentionOnly?: boolean;
   forceAll?: boolean;
@@ -38,6 +38,8 @@ export class HeadLineManager {
   private readonly followed: Loadable<readonly string[]>;
   /** Each answer holds the whole list, so changes go one after the other. */
   private readonly changing = new AsyncLock();
+  /** Answers about no place lack the weather. */
+  private place?: string | null;
   private queries = 0;
   /** By category: the newest query that has told of it. */
   private readonly answered = new Map<string, number>();
@@ -84,10 +86,9 @@ export class HeadLineManager {
     const now = clock.now();
     const category = this.categoryFor(query, now);
     const order = ++this.queries;
+    this.place = query.cityLocation ?? this.place;
     try {
-      const answer = await this.ask('/spectrum/data', {
-        request: { params: { city_location: query.cityLocation, category } },
-      });
+      const answer = await this.ask('/spectrum/data', { request: { params: { city_location: this.place, category } } });
       const data = readSpectrum(answer);
       runInAction(() => {
         if (data) this.take(data, order);

@@ -7,10 +7,17 @@ import { PositionMonitor } from './PositionMonitor';
 export class SpectrumUpdates extends PositionMonitor {
   private newestReport?: string;
 
-  /** Asks for everything anew when a report has come or has changed, the one that is there already included. */
+  /**
+   * Asks for everything anew when a report has come or has changed, the one that is there already included. Before it is known
+   * where the phone is, the answer would lack the weather.
+   */
   followReports(reports: Pick<TestReportPannelModel, 'latestRecord'>) {
     return reaction(
-      () => reports.latestRecord && `${reports.latestRecord.id} ${reports.latestRecord.updatedAt}`,
+      () => {
+        const { latestRecord } = reports;
+        const isBusy = this.loading || this.loadingSpectrum;
+        return isBusy || !latestRecord ? undefined : `${latestRecord.id} ${latestRecord.updatedAt}`;
+      },
       (newest) => {
         if (!newest || newest === this.newestReport) return;
         this.newestReport = newest;

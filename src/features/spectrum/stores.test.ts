@@ -45,6 +45,14 @@ test('the weather follows the phone, and leaves the tests and risks alone', asyn
   expect(queries()).toHaveLength(3);
 });
 
+test('every question after the first place names the last one, or its answer would lack the weather', async () => {
+  const { headLine, queries } = await signedIn();
+  await headLine.queryData({ cityLocation: '39.9,116.3', weatherOnly: true });
+  await headLine.queryData();
+  await headLine.start();
+  expect(queries().map(({ city_location }) => city_location)).toEqual(Array(3).fill('39.9,116.3'));
+});
+
 test('a phone that does not know where it is holds nothing up', async () => {
   const { headLine, session, position, queries } = await signedIn();
   position.state = 'lost';

@@ -35,8 +35,7 @@ const GreetingHomeScreen = withAppContext(stores)(function GreetingHomeScreen({
   useBindingOffer(navigation, session);
 
   useEffect(() => greeting.start(), [greeting]);
-  // Before the place is known, the answer would lack the weather.
-  const reports = updates.loading ? null : healthDataManager.getPannelModel('toilet_urinalysis_report');
+  const reports = healthDataManager.getPannelModel('toilet_urinalysis_report');
   useEffect(() => (reports ? updates.followReports(reports) : undefined), [reports, updates]);
 
   const { spectrumData } = headLineManager;
