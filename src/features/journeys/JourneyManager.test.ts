@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { clock } from '../../ground/clock';
@@ -53,6 +53,22 @@ test('a journey takes in what was planned already, and leaves that behind', asyn
   expect(server.calendar.of(uid)).toEqual([water]);
   expect(journeys.getModel('default').actions).toEqual([]);
   journeys.stop();
+});
+
+test('nobody who is on a journey is offered it again, or begins it anew, before the list of these is there', async () => {
+  const { server, uid, journeys: earlier } = await traveller();
+  earlier.stop();
+  server.journeys.join(uid, RESEARCH, '2024-03-03');
+  const fault = server.next('GET', JOINED, { status: 400, times: Infinity });
+  const journeys = new JourneyManager(earlier.session);
+  await expect.poll(() => [journeys.journeyList.length, journeys.catalogueState]).toEqual([2, 'failed']);
+  expect(journeys.researchJourney).toBeUndefined();
+  const join = () => journeys.carryOut({ cmd: 'join_journey', journeyId: RESEARCH });
+  await expect(join()).rejects.toThrow();
+  fault.release();
+  await join();
+  expect(server.requestsTo('POST', /feedbacks$/)).toEqual([]);
+  expect(journeys.isInResearch).toBe(true);
 });
 
 test('a command that was refused has failed, one whose answer got lost has not', async () => {
@@ -125,6 +141,9 @@ test('plans and reports are asked for by whoever looks, follow the news from the
   late.release();
   await slow;
   expect(progress()).toContain(500);
+
+  vi.spyOn(clock, 'today', 'get').mockReturnValueOnce('2099-01-01');
+  expect(journeys.journeyReports).toEqual([]);
   journeys.stop();
 });
 

@@ -72,9 +72,9 @@ export class JourneyManager {
     void this.refresh();
   }
 
-  /** How the loading of all that can be joined goes. */
+  /** How the loading goes of all that can be joined. Who offers it must know what the person is on. */
   get catalogueState() {
-    return this.catalogue.state;
+    return this.joined.value ? this.catalogue.state : this.joined.state;
   }
 
   /** All that can be joined. */
@@ -122,9 +122,9 @@ export class JourneyManager {
     return this.joinedJourneyList.filter(({ state }) => state === 'finished');
   }
 
-  /** The one that goes with the research on heart failure, while it can be joined. */
+  /** The one that goes with the research on heart failure, once it is known whether the person is on it. */
   get researchJourney() {
-    return this.journeyList.find(({ id }) => id === RESEARCH_JOURNEY);
+    return this.joined.value ? this.journeyList.find(({ id }) => id === RESEARCH_JOURNEY) : undefined;
   }
 
   get isInResearch() {
@@ -172,8 +172,13 @@ export class JourneyManager {
     return expected(listOf(readReport)(answer), 'reports');
   }
 
-  /** For joining and leaving: completes once the lists show it. Else it fails with a text for people. */
+  /** For joining and leaving: completes once the lists show it, and else fails. */
   async carryOut(command: JourneyCommand) {
+    if (command.cmd === 'join_journey') {
+      // A second time, all would begin anew: the days, and what was done today. An old list, or none, says nothing of that.
+      await this.joined.loadOrFail();
+      if (this.isOn(command.journeyId)) return;
+    }
     const { target, content } = feedbackOf(command, this.session.uid);
     await this.feedBack.carryOut(target, content);
     await this.refresh();

@@ -17,8 +17,6 @@ export function useJoining(navigation: Navigation, journeyManager: JourneyManage
   const { hud, send } = useJourneyCommand(navigation, journeyManager);
 
   async function join(wish: Wish, page: PageAfterJoining = 'AppTab#Calendar') {
-    // A second time, all would begin anew: the days, and what was done today.
-    if (journeyManager.isOn(wish.journeyId)) return navigation.navigate(page);
     await send({ cmd: 'join_journey', ...wish }, () => navigation.navigate(page));
     EventsAgent.onEvent('join_journey_click', { label: wish.journeyId });
   }

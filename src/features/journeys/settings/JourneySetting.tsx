@@ -12,6 +12,7 @@ import { withAppContext, type FromAppContext } from '../../../common/context/wit
 import { clock } from '../../../ground/clock';
 import { anyRecord, text } from '../../../ground/readers';
 import { closeScreen } from '../../../navigation/closeScreen';
+import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { BottomButton } from '../components/BottomButton';
 import { JourneyStatusModal } from '../components/JourneyStatusModal';
@@ -68,7 +69,7 @@ function JourneySetting({ navigation, route: { key, params }, journeyManager }: 
   );
 }
 
-export default withAppContext(['journeyManager'])(JourneySetting);
+export default renewedBy(['journeyId'], withAppContext(['journeyManager'])(JourneySetting));
 
 /** The first day counts as one, also before it has come. */
 const daysSince = (date?: string) => Math.max(Math.ceil(clock.dayjs().diff(dayjs(date), 'day', true)) || 1, 1);
