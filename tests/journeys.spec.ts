@@ -132,6 +132,16 @@ for (const [what, route, buttons] of [
   });
 }
 
+test('the question before leaving goes with its journey', async ({ app, page, server }) => {
+  const { uid } = await openAt(app, '10:00');
+  for (const id of [RESEARCH, 'default']) server.journeys.join(uid, id);
+  await app.openLink('JourneySetting', { journeyId: RESEARCH });
+  await app.pressNew('退出旅程');
+  await expect(page.getByText('仍要退出')).toBeVisible();
+  await app.openLink('JourneySetting', { journeyId: 'default' });
+  await expect(page.getByText('仍要退出')).toBeHidden();
+});
+
 test('who goes elsewhere while joining stays there', async ({ app, page, server }) => {
   await openAt(app, '10:00');
   await app.openLink('JourneyIntroduce', { journeyId: RESEARCH, detail: { title: '心衰课题研究之旅' } });

@@ -30,7 +30,9 @@ test('another number of an account that is signed in says so, and the account go
   expect(await isValid).toBe(true);
 
   await appSpace.userSpace!.profile.load();
-  expect((await startApp()).userSpace?.userName).toBe('小明');
+  const { userSpace } = await startApp();
+  expect(userSpace?.userName).toBe('小明');
+  expect(await userSpace!.session.validate()).toBe(true);
 });
 
 test.each([
@@ -47,6 +49,32 @@ test.each([
   await vi.waitFor(() => expect(dataOnPhone()).toEqual([]));
   expect(appSpace.userSpace).toBeNull();
 });
+
+test.each(['while the next one is on its way', 'when the next one has succeeded'])(
+  'the answer to a sign-in that was given up does no harm %s',
+  async (when) => {
+    const { server, startApp, account, appSpace, attempt, codeFor } = await startSignIn();
+    account.accepts = (token) => token === account.token;
+    const late = server.next('POST', '/api/auth/login', { hold: true });
+    const givenUp = attempt.run(MOBILE, await codeFor(MOBILE));
+    await vi.waitFor(() => expect(server.requestsTo('POST', '/api/auth/login')).toHaveLength(1));
+    attempt.abandon();
+
+    const slow = server.next('GET', '/api/users/1/profile', { hold: true, times: Infinity });
+    const next = new SignIn(appSpace).run(MOBILE, await codeFor(MOBILE));
+    await vi.waitFor(() => expect(server.requestsTo('GET', '/api/users/1/profile')).not.toEqual([]));
+    if (when.startsWith('when')) {
+      slow.release();
+      await next;
+    }
+    late.release();
+    await givenUp;
+    slow.release();
+    expect(await next).toBeNull();
+    expect(await appSpace.userSpace!.session.validate()).toBe(true);
+    expect((await startApp()).userSpace?.userName).toBe('小明');
+  },
+);
 
 test('who goes back while the stores of the first account load stays signed out', async () => {
   const { appSpace, signIn } = await startSignIn();

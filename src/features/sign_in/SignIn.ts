@@ -33,11 +33,13 @@ export class SignIn {
   }
 
   private async enter(mobile: string, code: string) {
-    const session = await Session.login({ mobile, code }, { appContext: this.appSpace.appContext });
+    const { appContext, userSpaces } = this.appSpace;
+    const session = await Session.login({ mobile, code }, { appContext, isWanted: () => !this.isAbandoned });
     // An account can have several numbers.
     const shown = this.appSpace.userSpaces.find(({ uid }) => uid === session.uid);
     if (shown) {
-      await shown.session.renewToken(session.token);
+      // Who has signed in since has the newer token.
+      if (userSpaces.includes(shown)) await shown.session.renewToken(session.token);
       return '此账号已登陆';
     }
 

@@ -30,6 +30,11 @@ interface SessionParts {
   appContext: AppContextRecord;
 }
 
+interface LoginOptions {
+  appContext: AppContextRecord;
+  isWanted?: () => boolean;
+}
+
 /** One signed-in account: its token, its storage, its events, and the way to the server. */
 export class Session {
   readonly uid: string;
@@ -50,14 +55,17 @@ export class Session {
   private tokenChange: Promise<unknown> | null = null;
 
   /**
-   * Signs in. The account's data on this phone starts afresh. An account that is signed in here already keeps it:
-   * hand the new token to its session, since the server may have dropped the older one.
+   * Signs in. The account's data on this phone starts afresh, unless the person has given up by then: it can belong to a
+   * later sign-in. An account that is signed in here already keeps it: hand the new token to its session, since the server
+   * may have dropped the older one.
    */
-  static async login({ mobile, code }: { mobile: string; code: string }, { appContext }: { appContext: AppContextRecord }) {
+  static async login({ mobile, code }: { mobile: string; code: string }, { appContext, isWanted = () => true }: LoginOptions) {
     const { uid, token } = await mobileLogin(mobile, code);
     const { uids = [] } = appContext.preferences.getItem<Partial<SavedAppState>>(AppPreferenceKeys.APP_STATE, {});
+    const isSignedIn = uids.includes(uid);
+    if (!isSignedIn && !isWanted()) throw new Error('The person has given up');
     const found = await AccountStorage.open(uid);
-    if (uids.includes(uid)) return new Session({ uid, token, storage: found, appContext });
+    if (isSignedIn) return new Session({ uid, token, storage: found, appContext });
 
     await found.destroy();
     const storage = await AccountStorage.open(uid);
