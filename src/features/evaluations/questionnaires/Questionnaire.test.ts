@@ -139,5 +139,12 @@ test('answers make one report, also when the server is not heard', async () => {
   expect(posts()).toHaveLength(3);
 
   qnr.changeAnswer(3);
-  expect((await qnr.submit())!.id).not.toBe(report!.id);
+  const other = await qnr.submit();
+  expect(other!.id).not.toBe(report!.id);
+
+  // The next answers follow at once, and get lost.
+  qnr.changeAnswer(1);
+  server.next('POST', /questionnaires$/, { cut: true });
+  await expect(qnr.submit([other!, report!])).rejects.toThrow();
+  expect(await qnr.submit()).toMatchObject({ qnr_id: 'anxiety' });
 });

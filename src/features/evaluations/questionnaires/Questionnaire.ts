@@ -3,7 +3,7 @@ import { action, compareStructural, computed, makeObservable, observableRef } fr
 import { assert } from '../../../ground/async';
 import type { Session } from '../../../ground/session';
 import { givenAnswer, isHeld, isValid, toggle, type AnswerValue, type QnrQuestion } from './questions';
-import { reportQuestionsPath } from './reports';
+import { reportQuestionsPath, type EvaluationReportRecord } from './reports';
 import { Submission } from './Submission';
 
 /** A question on the way through a questionnaire. */
@@ -114,8 +114,11 @@ export class Questionnaire {
     return { questions: [...answers, ...others.map(({ id, history_answer = null }) => ({ answer: history_answer, id }))] };
   }
 
-  /** Completes with the report that the server makes of new answers. Changed ones belong to a report that is there. */
-  async submit() {
+  /**
+   * Completes with the report that the server makes of new answers, which is none of the known ones. Changed answers belong
+   * to a report that is there.
+   */
+  async submit(known: readonly EvaluationReportRecord[] = []) {
     const body = this.assembleData();
     if (this.reportId !== null) {
       const path = reportQuestionsPath(this.session, this.reportId);
@@ -123,7 +126,7 @@ export class Questionnaire {
       return undefined;
     }
     // Other answers make another report.
-    if (!compareStructural(this.submission?.body, body)) this.submission = new Submission(this.session, body);
+    if (!compareStructural(this.submission?.body, body)) this.submission = new Submission(this.session, body, known);
     return this.submission!.send();
   }
 

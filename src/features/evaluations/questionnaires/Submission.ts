@@ -15,6 +15,8 @@ export class Submission {
   constructor(
     private readonly session: Session,
     readonly body: { qnr_id?: string },
+    /** The reports from before. Somebody can answer twice within the tolerance. */
+    private readonly known: readonly EvaluationReportRecord[],
   ) {}
 
   /** Fails when the server has no report, or when nobody can tell. */
@@ -27,7 +29,8 @@ export class Submission {
   private async findReport() {
     if (!this.lostAt) return undefined;
     const reports = await requestReports(this.session, { after: this.lostAt - CLOCK_TOLERANCE_SECS });
-    return reports.find(({ qnr_id }) => qnr_id === this.body.qnr_id);
+    const isNew = ({ id }: EvaluationReportRecord) => !this.known.some((earlier) => earlier.id === id);
+    return reports.find((report) => report.qnr_id === this.body.qnr_id && isNew(report));
   }
 
   private async post() {

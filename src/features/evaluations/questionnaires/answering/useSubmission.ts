@@ -17,7 +17,7 @@ export function useSubmission({ navigation, route, questionnaire, store }: Submi
   const { isBusy: isSubmitting, isBusyNow, keepBusy } = useBusy();
 
   async function leadOn() {
-    const report = await questionnaire.submit();
+    const report = await questionnaire.submit(store.doneHElist);
     if (questionnaire.session.ended) return;
     if (report) store.update([report]);
     const { reportId, onSubmit } = route.params ?? {};
