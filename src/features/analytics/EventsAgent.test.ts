@@ -70,3 +70,30 @@ test('it is ready only after its start, and writes nothing more once it is shut 
   await vi.advanceTimersByTimeAsync(60_000);
   expect(states()).toHaveLength(1);
 });
+
+test('the page at which the app ends is told once, also after short runs', async () => {
+  const { server } = await startWorld();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+
+  /** These pages open after so many seconds, and the phone ends the app. */
+  async function run(seconds: number, ...pages: string[]) {
+    BUFFERS.clear();
+    const agent = new _EventsAgent();
+    void agent.intialize();
+    await vi.advanceTimersByTimeAsync(1000 * seconds);
+    pages.forEach((page, place) => {
+      if (place) agent.onPageEnd(pages[place - 1]!);
+      agent.onPageStart(page);
+    });
+    await vi.advanceTimersByTimeAsync(0);
+    vi.clearAllTimers();
+  }
+  await run(8, 'Home', 'Orders');
+  await run(1, 'Home');
+  await run(4, 'Calendar');
+  await run(4);
+  await run(4);
+  const told = () => server.usageEvents.all.filter(({ type }) => type === 'page_view').map(({ name }) => name);
+  await vi.waitFor(() => expect(told()).toEqual(['Home', 'Orders', 'Calendar']));
+});

@@ -71,7 +71,9 @@ export class _EventsAgent {
       // The screens leave with their account, and do not tell that the last one has closed.
       if (isNew) this.dispatch(this.pages.end());
       this.uid = uid;
-      if (isNew) write(AGENT_KEY, { uid }).catch((error: unknown) => console.warn('Cannot keep the uid of events', error));
+      if (!isNew) return;
+      this.keepPage();
+      write(AGENT_KEY, { uid }).catch((error: unknown) => console.warn('Cannot keep the uid of events', error));
     });
   }
 
@@ -92,6 +94,7 @@ export class _EventsAgent {
   onPageStart(name: string, key?: string) {
     phone.outsideAnalytics.onPageStart(name);
     this.pages.onPageStart(name, key);
+    this.keepPage();
   }
 
   onPageEnd(name: string, key?: string) {
@@ -130,12 +133,18 @@ export class _EventsAgent {
     const setup = await new AppSetupEventGenerator().event();
     this.setup = setup.content;
     this.store([...this.sign(setup), ...this.sign(session), ...lastPage]);
+    this.keepPage();
 
     this.tasks.forEach((task) => task.start());
   }
 
   private tick() {
     this.dispatch(this.sessions.onTimeTicks());
+  }
+
+  /** At once, since the app can end at any moment. What was kept before has been told by then. */
+  private keepPage() {
+    this.started?.then(() => this.persist()).catch((error: unknown) => console.warn('Cannot keep the page', error));
   }
 
   private async persist() {
