@@ -133,7 +133,6 @@ export class _EventsAgent {
     const setup = await new AppSetupEventGenerator().event();
     this.setup = setup.content;
     this.store([...this.sign(setup), ...this.sign(session), ...lastPage]);
-    this.keepPage();
 
     this.tasks.forEach((task) => task.start());
   }

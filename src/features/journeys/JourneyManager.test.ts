@@ -60,7 +60,7 @@ test('nobody who is on a journey is offered it again, or begins it anew, before 
   earlier.stop();
   server.journeys.join(uid, RESEARCH, '2024-03-03');
   const fault = server.next('GET', JOINED, { status: 400, times: Infinity });
-  const journeys = new JourneyManager(earlier.session);
+  const journeys = new JourneyManager(earlier.session, earlier.feedBack);
   await expect.poll(() => [journeys.journeyList.length, journeys.catalogueState]).toEqual([2, 'failed']);
   expect(journeys.researchJourney).toBeUndefined();
   const join = () => journeys.carryOut({ cmd: 'join_journey', journeyId: RESEARCH });
