@@ -59,6 +59,9 @@ async function reachToilet(app: App, { uid }: Account) {
   await expect.poll(() => app.server.healthTests.of(uid).length).toBe(1);
 }
 
+/** The time stands still, so that nothing is asked for by the clock. */
+const holdTime = async (page: Page) => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+
 const step = (page: Page, name: string) => page.locator('[aria-busy=true]', { hasText: name });
 
 test('a slider starts a test when it is held at its end and let go, and at no other time', async ({ app, page, server }) => {
@@ -122,11 +125,11 @@ test('a test is followed from its start to its report, also after a restart', as
   await expect(page.getByText('您可以随时离开马桶')).toBeVisible();
   await app.letPass(CROSSING_MS);
   await expect(step(page, '分析')).toBeVisible();
+  await holdTime(page);
   goOn();
   await askForTests(app);
   await expect(page.getByText('基础尿检')).toBeVisible();
   expect(toilet.state.slots[0]!.dipstick!.left_count).toBe(4);
-  // Long before the next regular look.
   await expect(page.getByText('基础健康报告')).toBeVisible();
   await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
 });
@@ -142,9 +145,11 @@ test('a test that fails says so where its report would be, with the reason, unti
   await app.tab('检测').click();
   await start(page);
   await reachToilet(app, person);
+  await holdTime(page);
   server.healthTests.of(person.uid)[0]!.fail!('尿量不足');
   await askForTests(app);
   await expect(page.getByText('检测失败')).toBeVisible();
+  await page.clock.resume();
   await page.getByRole('button', { name: '查看原因' }).click();
   await expect(page.getByText('原因：尿量不足')).toBeVisible();
   await app.pressBack();
