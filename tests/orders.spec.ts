@@ -81,6 +81,7 @@ test('an order that was called off is not paid, and no longer stands among the o
   await page.getByRole('button', { name: '前往支付' }).click();
   await expect(page.getByText('订单已取消')).toBeVisible();
   await expect(page.getByRole('button', { name: '去支付' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '0 张可用' })).toBeDisabled();
   await app.goBack();
   await expect(page.getByText('暂无订单')).toBeVisible();
 });

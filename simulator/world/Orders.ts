@@ -80,6 +80,15 @@ export class Orders implements World {
     return order;
   }
 
+  /** For a test on a public toilet. A coupon for a free one pays it at once. */
+  charge(uid: string) {
+    const order = this.add(uid);
+    const coupon = this.simulator.coupons.of(uid).find(({ type }) => type === 'free_urinalysis');
+    if (!coupon) return;
+    order.coupons = [coupon];
+    this.complete(uid, order._id);
+  }
+
   fillDemoAccount({ uid }: Account) {
     const buy = (daysAgo: number, fields?: Partial<Order>) => {
       const time = clock.dayjs().subtract(daysAgo, 'day').hour(8).minute(12);

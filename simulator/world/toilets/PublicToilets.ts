@@ -94,12 +94,12 @@ export class PublicToilets implements World {
     }, startTakes).unref();
   }
 
-  /** It ends with a report, and with something to pay. */
+  /** It ends with a report, and costs something. */
   private test(uid: string) {
     this.state.test = { start: clock.unix(), end: clock.unix() + TEST_SECS };
     setTimeout(() => {
       this.simulator.reports.finishTest(uid);
-      this.simulator.orders.add(uid);
+      this.simulator.orders.charge(uid);
     }, TEST_SECS * 1000).unref();
   }
 }

@@ -59,7 +59,7 @@ export class OrderManager {
     const refresh = this.newestRefresh;
     const before = held.at(-1)?.create_time ?? Math.ceil(clock.now() / 1000);
     const page = await this.request({ before });
-    // The list has begun anew meanwhile, and would hold this page twice.
+    // The list has begun anew meanwhile.
     if (refresh !== this.newestRefresh) return;
     const completed = page.filter(({ status }) => status === 'completed');
     runInAction(() => (this.orders = [...held, ...completed]));

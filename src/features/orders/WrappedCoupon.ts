@@ -24,7 +24,7 @@ export class WrappedCoupon {
 
   judge(order: Order) {
     const { canUse, reason = null } = this.coupon.canUse(order, this.designatedItems);
-    this.canUse = canUse;
+    this.canUse = order.canBePaid && canUse;
     this.reason = reason;
   }
 }

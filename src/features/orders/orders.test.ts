@@ -98,12 +98,20 @@ test('a coupon that names no kind of order is good for each', async () => {
 });
 
 test.each([
-  ['pending', true],
-  ['canceled', false],
-  ['refunded', false],
-] as const)('an order that is %s can be paid: %s', async (status, canBePaid) => {
-  expect(await orderWith([], { status })).toMatchObject({ canBePaid });
-});
+  ['pending', true, 3490],
+  ['completed', false, 3990],
+  ['canceled', false, 3990],
+  ['refunded', false, 3990],
+] as const)(
+  'an order that is %s can be paid: %s, and only then a coupon takes its part off',
+  async (status, canBePaid, totalFee) => {
+    expect(await orderWith([newUser], { status })).toMatchObject({
+      canBePaid,
+      totalFee,
+      wrappedCoupons: [{ canUse: canBePaid }],
+    });
+  },
+);
 
 test('coupons of one type apply to one item after the other, and no further', async () => {
   const limited = { ...free, designated_item: {}, max_amount: { designated_item: true } };
@@ -172,11 +180,35 @@ test('an item that cannot be read keeps the order from being paid too low', asyn
   await expect(orderWith([], { items: [items[0]!, { name: '尿杯' } as never] })).rejects.toThrow();
 });
 
-test('two refreshes at once list each completed order once', async () => {
-  world.server.orders.add(account.uid, { status: 'completed', create_time: 1_700_000_000 });
-  world.server.orders.add(account.uid, { status: 'canceled', create_time: 1_700_000_001 });
+test('each completed order stands in the list once, however often it is asked for', async () => {
+  const add = (_id: string, create_time: number, status: 'completed' | 'canceled' = 'completed') =>
+    world.server.orders.add(account.uid, { _id, create_time, status });
+  add('new', 1_700_000_002);
+  add('canceled', 1_700_000_001, 'canceled');
   await Promise.all([manager.refreshOrders(), manager.refreshOrders()]);
-  expect(manager.orders).toHaveLength(1);
+  add('old', 1_700_000_000);
+  await Promise.all([manager.fetchPrevOrders(), manager.fetchPrevOrders()]);
+  expect(manager.orders.map(({ _id }) => _id)).toEqual(['new', 'old']);
+
+  const late = world.server.next('GET', /orders$/, { hold: true });
+  const outdated = manager.refreshOrders();
+  await vi.waitFor(() => expect(world.server.requestsTo('GET', /orders$/)).toHaveLength(5));
+  add('newest', 1_700_000_003);
+  await manager.refreshOrders();
+  late.release();
+  await outdated;
+  expect(manager.orders.map(({ _id }) => _id)).toEqual(['newest', 'new', 'old']);
+});
+
+test('a test that a free coupon pays leaves nothing to pay, unlike the next one', async () => {
+  world.server.coupons.of(account.uid).push({ _id: 'free', type: 'free_urinalysis' });
+  world.server.orders.charge(account.uid);
+  const load = () => Promise.all([manager.refreshOrders(), manager.refreshUnpaidOrders(), manager.couponManager.refresh()]);
+  await load();
+  expect([manager.orders, manager.unpaidOrders, manager.couponManager.coupons].map(({ length }) => length)).toEqual([1, 0, 0]);
+  world.server.orders.charge(account.uid);
+  await load();
+  expect(manager.unpaidOrders).toHaveLength(1);
 });
 
 test.each([{ json: {} }, { status: 200 }])('an answer without a list, %j, takes no coupon and no order away', async (fault) => {

@@ -16,11 +16,11 @@ interface CouponRowProps {
 
 /** What the coupons take off, and the way to choose others. */
 export const CouponRow = observer(function CouponRow({ order, disabled, onPress }: CouponRowProps) {
-  const { selectedCoupons, wrappedCoupons } = order;
+  const { selectedCoupons, wrappedCoupons, canBePaid } = order;
   const usable = wrappedCoupons.filter(({ canUse }) => canUse).length;
   return (
     <PaymentRow title="优惠券">
-      <Button disabled={disabled} style={styles.choice} onPress={onPress}>
+      <Button disabled={disabled || !canBePaid} style={styles.choice} onPress={onPress}>
         <View style={styles.coupons}>
           {selectedCoupons.map(({ coupon, discount }) => (
             <BodyTextV2
@@ -31,7 +31,7 @@ export const CouponRow = observer(function CouponRow({ order, disabled, onPress 
           ))}
           {!selectedCoupons.length && <BodyTextV2 color={usable ? 'sub' : 'gray50'}>{`${usable} 张可用`}</BodyTextV2>}
         </View>
-        <Icon icon={IconNames.FORWARD} size={18} color="gray35" />
+        {canBePaid && <Icon icon={IconNames.FORWARD} size={18} color="gray35" />}
       </Button>
     </PaymentRow>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -18,15 +18,18 @@ function CouponChoosing({ orderManager, navigation }: FromAppContext<'orderManag
   const [order] = useState(orderManager.currentOrder);
   const coupons = order?.wrappedCoupons ?? [];
 
-  const send = useEffectEvent(() => {
-    if (!order?.loaded) return;
-    order.updateCoupons().catch((error: unknown) => {
-      console.warn('Failed to update coupons', error);
-      show('选择优惠券失败，请重试');
-    });
-  });
   // By the header's button and by the phone's.
-  useEffect(() => navigation.addListener('beforeRemove', () => send()), [navigation]);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!order?.loaded || !order.canBePaid) return;
+        order.updateCoupons().catch((error: unknown) => {
+          console.warn('Failed to update coupons', error);
+          show('选择优惠券失败，请重试');
+        });
+      }),
+    [navigation, order],
+  );
 
   if (!order || !coupons.length) return <EmptyScreen picture={<CouponsEmpty />} text="暂无优惠券" />;
   return (
