@@ -84,11 +84,17 @@ test('while the server takes its time, nothing jumps back', async ({ app, page, 
 });
 
 test('the garden bears kinds and tasks that it does not know, and no game at all', async ({ app, page, server }) => {
-  const task = { id: 1, name: 'constructor', category: 'fertilizer_collection', title: { zh: '浇水' }, total_amount: 5 };
-  const { uid } = await openGarden({ app, page, server }, { current_plant: { name: 'onion', progress: 12 }, tasks: [task] });
+  const category = 'fertilizer_collection';
+  const task = { id: 1, name: 'constructor', category, title: { zh: '浇水' }, total_amount: 5 };
+  const once = { id: 2, name: 'daily_urinalysis', category, max_collect_times: 1, current_collect_times: 0 };
+  const { uid } = await openGarden(
+    { app, page, server },
+    { current_plant: { name: 'onion', progress: 12 }, tasks: [task, once] },
+  );
   await expect(page.getByRole('button', { name: '播种' })).toBeVisible();
   await app.pressNew('领取肥料');
   await expect(page.getByRole('button', { name: '已领取' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: '去完成' })).toBeVisible();
 
   server.channels.removeAdvice(uid, 'plant_game', 'garden');
   await page.reload();

@@ -143,7 +143,8 @@ test('a reader learns a finger touch by touch, and from the beginning for whoeve
   expect(await page.evaluate(() => window.virtualPhone.vibrations)).toEqual([500, 500, 500, 500, 500]);
   await press(page, '完成');
   await expect(page.getByText('手指 1')).toBeVisible();
-  await expect(page.getByText('正在同步到马桶')).toBeVisible();
+  const bin = page.getByRole('button', { name: '删除指纹' });
+  await expect(bin).toContainText('正在同步到马桶');
 
   reader.touch('good');
   toilet.catchUp();

@@ -280,7 +280,9 @@ for (const { day, isOn } of [
 test('a test is started by its chips, and a failure leads back to them', async ({ app, page, server }) => {
   const { person, toilet, starts } = somebodyAtHome(server);
   toilet.state.slots.push({ dipstick: chips({ name: '孕期芯片', category_id: 'toilet_dipstick_v70' }) });
-  server.toilets.add({ serialNumber: '2024BBBK0020', owner: person.uid, name: '客卫马桶' });
+  // It can test, but warns that they run low.
+  const lastChips = [chips({ left_count: 1 })];
+  server.toilets.add({ serialNumber: '2024BBBK0020', owner: person.uid, name: '客卫马桶', chips: lastChips });
   await app.openSignedIn(person);
   await app.openLink('ToiletUrinalysisTrigger');
   await page.getByRole('button', { name: '换设备' }).click();

@@ -26,8 +26,8 @@ const kinds = tableOf<TaskKind>({
     color: '#77C79F',
     spot: '#5ABC8B',
     picture: testTube,
-    isFinished: ({ availableAmount, remoteState: { current_collect_times, max_collect_times } }) =>
-      !availableAmount && (current_collect_times || 1) === (max_collect_times || 3),
+    isFinished: ({ availableAmount, remoteState: { current_collect_times = 0, max_collect_times } }) =>
+      !availableAmount && current_collect_times >= (max_collect_times || 3),
     route: 'ToiletUrinalysisTrigger',
   },
   daily_checkin: {

@@ -38,11 +38,12 @@ export function ReaderFingerprints({ device, reader, run, navigation }: ReaderPa
               <TestItemsStrip items={finger.test_items} onPress={() => void update(finger)} />
             </View>
             <Button style={styles.end} onPress={() => void remove(finger)}>
-              {finger.ready ? (
-                <Icon icon={IconNames.DELETE} size={16} color="gray50" accessibilityLabel="删除指纹" />
-              ) : (
-                <Footnote1TextV2 color="gray50">正在同步到马桶</Footnote1TextV2>
+              {!finger.ready && (
+                <Footnote1TextV2 color="gray50" style={styles.syncing}>
+                  正在同步到马桶
+                </Footnote1TextV2>
               )}
+              <Icon icon={IconNames.DELETE} size={16} color="gray50" accessibilityLabel="删除指纹" />
             </Button>
           </View>
         ))}
@@ -60,6 +61,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 12 },
   /** What the finger starts stands below its name where it does not fit beside it. */
   finger: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  end: { alignItems: 'flex-end', maxWidth: '35%', minWidth: 44, minHeight: 44 },
+  end: { flexDirection: 'row', justifyContent: 'flex-end', gap: 6, maxWidth: '35%', minWidth: 44, minHeight: 44 },
+  syncing: { flexShrink: 1, textAlign: 'right' },
   add: { justifyContent: 'center', gap: 6 },
 });

@@ -77,7 +77,7 @@ function ToiletUrinalysisTrigger({ deviceManager, navigation, route, ...bleEnv }
       </View>
       <Chips device={device} trigger={trigger} />
       <StartButton trigger={trigger} />
-      <DeviceSelectModal isVisible={isPicking} devices={deviceManager.devices} selectedId={device.id} onClose={pick} />
+      <DeviceSelectModal warnedToo isVisible={isPicking} devices={deviceManager.devices} selectedId={device.id} onClose={pick} />
     </SafeScrollView>
   );
 }

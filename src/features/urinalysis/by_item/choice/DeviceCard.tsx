@@ -20,17 +20,20 @@ interface DeviceCardProps {
   /** Marks the card of this toilet as the chosen one. */
   selectedId?: string | null;
   disabled?: boolean;
+  /** A toilet that can test is free, whatever it warns of. */
+  warnedToo?: boolean;
 }
 
 /** A toilet as a row: its name, and whether it can test. */
-export const DeviceCard = observer(function DeviceCard({ device, type, onPress, selectedId, disabled = false }: DeviceCardProps) {
+export const DeviceCard = observer(function DeviceCard(props: DeviceCardProps) {
+  const { device, type, onPress, selectedId, disabled = false, warnedToo } = props;
   const { colors } = useTheme();
-  const { state, title } = device.deviceUrineState;
-  const isNormal = state === 'normal';
+  const { state, title, available } = device.deviceUrineState;
+  const isFree = warnedToo ? available : state === 'normal';
   const isSelected = device.id === selectedId;
   return (
     <Button
-      disabled={disabled || (type !== DEVICE_CARD_TYPE.SWITCH && !isNormal)}
+      disabled={disabled || (type !== DEVICE_CARD_TYPE.SWITCH && !isFree)}
       aria-selected={type === DEVICE_CARD_TYPE.STATE ? isSelected : undefined}
       style={styles.card}
       onPress={() => onPress?.(device)}
@@ -49,9 +52,7 @@ export const DeviceCard = observer(function DeviceCard({ device, type, onPress, 
         (isSelected ? (
           <Icon icon={IconNames.CHOSEN} size={MARK} color="main" />
         ) : (
-          <View
-            style={[styles.circle, { borderColor: colors.gray15, backgroundColor: isNormal ? colors.white : colors.gray15 }]}
-          />
+          <View style={[styles.circle, { borderColor: colors.gray15, backgroundColor: isFree ? colors.white : colors.gray15 }]} />
         ))}
     </Button>
   );

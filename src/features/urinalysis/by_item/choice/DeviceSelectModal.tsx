@@ -13,12 +13,15 @@ interface DeviceSelectModalProps {
   selectedId?: string | null;
   /** Gets the chosen toilet, or nothing. */
   onClose: (device?: ToiletDevice) => void;
+  /** Takes each toilet that can test. Unless given, none that has something to warn of. */
+  warnedToo?: boolean;
   /** A tap beside the list does nothing. */
   blankCloseDisabled?: boolean;
 }
 
 /** A list, just below the header, from which people pick a toilet that can test. */
-export function DeviceSelectModal({ isVisible, devices, selectedId, onClose, blankCloseDisabled }: DeviceSelectModalProps) {
+export function DeviceSelectModal(props: DeviceSelectModalProps) {
+  const { isVisible, devices, selectedId, onClose, warnedToo, blankCloseDisabled } = props;
   const { colors } = useTheme();
   return (
     <ModalLayer visible={isVisible} animationType="fade" onRequestClose={() => onClose()}>
@@ -32,6 +35,7 @@ export function DeviceSelectModal({ isVisible, devices, selectedId, onClose, bla
                 type={DEVICE_CARD_TYPE.STATE}
                 device={device}
                 selectedId={selectedId}
+                warnedToo={warnedToo}
                 onPress={onClose}
               />
             ))}

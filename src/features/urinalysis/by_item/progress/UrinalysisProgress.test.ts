@@ -72,6 +72,21 @@ describe('an earlier test that has failed', () => {
   });
 });
 
+test('a test whose start is known is followed though others are listed around it', () => {
+  const among = (status: string) => ({
+    procs: [
+      { status: 'triggering', action_id: 'before' },
+      { status, action_id: 'own', test_item_info: { duration: 120 } },
+      { status: 'failed', action_id: 'after', test_item_info: { duration: 600 } },
+    ],
+    error: { message: '水压不足' },
+  });
+  const test = new UrinalysisProgress(among('triggering'), { actionId: 'own' });
+  expect(test).toMatchObject({ duration: 120, message: '尿检模块启动中' });
+  test.analyse(among('collecting'));
+  expect(test).toMatchObject({ visible: false, message: '采样中' });
+});
+
 test.each([
   [{ procs: [{ test_item_info: { duration: 120, modules: [{ module: 'ECG' }] } }] }, { duration: 240 }, 120, ['ECG']],
   [null, { duration: 0, modules: 'none' }, 300, ['urinalysis']],

@@ -79,7 +79,7 @@ export class UrinalysisProgress {
     const isOver = last?.status === 'failed' || last?.status === 'success';
     this.actionId = actionId;
     if (isOver) this.formerId = last.action_id;
-    const item = (last && this.follows(last) && urineTestItem(last.test_item_info)) || urineItem || {};
+    const item = urineTestItem(this.followed(report)?.test_item_info) ?? urineItem ?? {};
     this.duration = item.duration || USUAL_SECS;
     this.modules = (item.modules ?? USUAL_MODULES).map(({ module }) => module);
     makeObservable(this, {
@@ -113,17 +113,21 @@ export class UrinalysisProgress {
   }
 
   analyse(report: UrineProgressReport | null) {
-    const { procs = [], error } = report ?? {};
-    const last = procs.at(-1);
+    const test = this.followed(report);
     // The server soon forgets a test that is over. That is no new beginning.
-    if (!last || !this.follows(last)) return;
-    if (procs[0]?.status === 'triggering') this.enter(TRIGGERING);
-    else if (last.status !== 'failed') this.enter(phases[last.status ?? '']);
-    else if (error) this.fail(error.message);
+    if (!test) return;
+    const first = this.actionId ? test : report?.procs?.[0];
+    if (first?.status === 'triggering') this.enter(TRIGGERING);
+    else if (test.status !== 'failed') this.enter(phases[test.status ?? '']);
+    else if (report?.error) this.fail(report.error.message);
   }
 
-  private follows({ action_id }: { action_id?: string }) {
-    return this.actionId ? action_id === this.actionId : action_id !== this.formerId;
+  /** The test whose start is known, else the newest one. */
+  private followed(report: UrineProgressReport | null) {
+    const { procs = [] } = report ?? {};
+    if (this.actionId) return procs.find(({ action_id }) => action_id === this.actionId);
+    const last = procs.at(-1);
+    return last?.action_id === this.formerId ? undefined : last;
   }
 
   /** Once a second. */
