@@ -13,17 +13,13 @@ export type ChangeName = '打卡' | '补卡' | '删除' | '添加' | '修改';
  */
 export function useActionChange(calendarActions: CalendarActions, onDone?: (name: ChangeName) => void) {
   const hud = useRef<Hud>(null);
-  const isBusy = useRef(false); // a second tap can come before the spinner is drawn
 
   /**
-   * Completes when the person has read that it is done, or failed, and says which. Of a second tap it says nothing, since
-   * that was not sent.
+   * Completes when the person has read that it is done, or failed, and says which. Of a tap while another change is on its way
+   * it says nothing, since that was not sent.
    */
   async function change(name: ChangeName, send: () => Promise<unknown>, ending: EndingTexts = { title: `${name}成功` }) {
-    if (isBusy.current) return undefined;
-    isBusy.current = true;
     const isDone = await runUnderHud(hud, () => calendarActions.change(send));
-    isBusy.current = false;
     // Who has left the screen meanwhile sees the calendar.
     if (!isDone || !hud.current) return isDone;
     onDone?.(name);

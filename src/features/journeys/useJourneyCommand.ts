@@ -13,16 +13,10 @@ import type { JourneyManager } from './JourneyManager';
  */
 export function useJourneyCommand(navigation: Navigation, journeyManager: JourneyManager) {
   const hud = useRef<Hud>(null);
-  const isBusy = useRef(false);
 
   async function send(command: JourneyCommand, leadOn: () => void) {
-    if (isBusy.current) return;
-    isBusy.current = true;
     const isDone = await runUnderHud(hud, () => journeyManager.carryOut(command));
-    const leaves = isDone && !journeyManager.session.ended;
-    // While it closes, the screen can still be tapped.
-    isBusy.current = leaves;
-    if (leaves) whenInFront(navigation, leadOn);
+    if (isDone && !journeyManager.session.ended) whenInFront(navigation, leadOn);
   }
 
   return { hud, send };

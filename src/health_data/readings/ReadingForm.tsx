@@ -59,7 +59,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
 }: ReadingFormProps) {
   const record = readingToCorrect(route);
   const scrollProps = useHeaderScroll(navigation);
-  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
+  const { hud, save } = useSaving({ navigation, route }, '保存失败');
   const [id] = useState(() => record?.id ?? phone.ids.timeBased());
   const keepWhile = useUnsentReading(healthDataManager, id);
   const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
@@ -97,7 +97,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
           remark={record?.healthComment?.value}
           onChange={(chosen) => (tags.current = chosen)}
         />
-        <MainButton title="完成记录" disabled={!isComplete || isSaving} style={styles.finish} onPress={() => void submit()} />
+        <MainButton title="完成记录" disabled={!isComplete} style={styles.finish} onPress={() => void submit()} />
       </FormScrollView>
     </View>
   );

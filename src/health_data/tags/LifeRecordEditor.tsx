@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../common/components/controls/Button';
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/dialogs/Hud';
-import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
+import { saveUnderHud } from '../../common/components/dialogs/saveUnderHud';
 import { DeviceHeight } from '../../common/components/edges/deviceSize';
 import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { SlidableModal } from '../../common/components/sheets/SlidableModal';
@@ -58,7 +58,7 @@ const Editor = withAppContext(['healthDataManager'])(function Editor({ healthDat
 
   async function save() {
     const tags = pending.current ?? tagsOf(healthDataManager.healthTagTerms!, ids, remark ?? '');
-    if (await runUnderHud(hud, () => onFinish(tags), '保存失败')) onClose();
+    if (await saveUnderHud(hud, () => onFinish(tags), '保存失败')) onClose();
   }
 
   return (

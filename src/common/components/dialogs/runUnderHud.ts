@@ -6,8 +6,8 @@ import { Hud, type HudOptions } from './Hud';
 /** People get the screen back after that, whatever becomes of the work. */
 const PATIENCE_MS = 20_000;
 
-/** The HUDs whose work is still on its way. */
-const busy = new WeakSet<RefObject<Hud | null>>();
+/** The HUDs whose work is still on its way, each with whether people have the screen back. */
+const busy = new WeakMap<RefObject<Hud | null>, boolean>();
 
 interface Options extends Pick<HudOptions, 'offset'> {
   /** Reads again what the work was to change, when people no longer wait for it. */
@@ -18,7 +18,8 @@ interface Options extends Pick<HudOptions, 'offset'> {
 /**
  * Does a piece of work while a spinner holds the screen, and tells of a failure: with the given text, else with the
  * error's own. Says whether it succeeded, also when that turns out late. Until then the HUD takes no other work, so nothing
- * is sent twice. A screen that was left meanwhile has no HUD any more, so nothing is shown.
+ * is sent twice: of the second half of a double tap it says nothing, and of a later one it tells people. A screen that was
+ * left meanwhile has no HUD any more, so nothing is shown.
  */
 export async function runUnderHud(
   hud: RefObject<Hud | null>,
@@ -28,12 +29,13 @@ export async function runUnderHud(
 ) {
   const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
   if (busy.has(hud)) {
-    tell('上一次操作尚未完成，请稍候');
-    return false;
+    if (busy.get(hud)) tell('上一次操作尚未完成，请稍候');
+    return undefined;
   }
-  busy.add(hud);
+  busy.set(hud, false);
   hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
   const patience = setTimeout(() => {
+    busy.set(hud, true);
     tell('超时');
     onTimeout?.();
   }, patienceMillis);

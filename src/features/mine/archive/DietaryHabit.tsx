@@ -42,8 +42,8 @@ type DietaryHabitProps = FromAppContext<'userHealthInfo'> & ScreenProps<'Dietary
 function DietaryHabit({ userHealthInfo, navigation, route }: DietaryHabitProps) {
   const [chosen, setChosen] = useState<DietHabit>({});
   const diet: DietHabit = { ...userHealthInfo.dietHabit, ...chosen };
-  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
-  useFinishButton(navigation, () => void save(() => userHealthInfo.update('diet_habit', chosen)), !isSaving);
+  const { hud, save } = useSaving({ navigation, route }, '保存失败');
+  useFinishButton(navigation, () => void save(() => userHealthInfo.update('diet_habit', chosen)));
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/dialogs/Hud';
@@ -25,16 +25,21 @@ type DiseaseDetailProps = FromAppContext<'userHealthInfo'> & ScreenProps<'Diseas
 function DiseaseDetail({ userHealthInfo, navigation, route }: DiseaseDetailProps) {
   const [given] = useState(() => diseaseEntry(route.params?.disease));
   const isUpdate = given !== undefined && route.params?.isUpdate === true;
+  /** The disease that the archive has, also once this form has added it and people went on changing it. */
+  const stored = useRef(isUpdate ? given.term_ref : undefined);
   const [disease, setDisease] = useState(given);
   const [startDate, setStartDate] = useState(given?.start_date);
   const [isAskingDate, setAskingDate] = useState(false);
-  const { hud, isSaving, save } = useSaving({ navigation, route }, '该项目已存在或者网络出现错误');
-  useFinishButton(navigation, finish, !isSaving);
+  const { hud, save } = useSaving({ navigation, route }, '该项目已存在或者网络出现错误');
+  useFinishButton(navigation, finish);
 
   function finish() {
     if (!disease) return hud.current?.show({ title: CHOOSE_DISEASE, duration: Hud.DURATION_SHORT });
     const entry = { ...disease, ...(startDate && { start_date: startDate }) };
-    void save(() => (isUpdate ? userHealthInfo.updateDisease(entry) : userHealthInfo.addDisease(entry)));
+    void save(async () => {
+      await (stored.current === entry.term_ref ? userHealthInfo.updateDisease(entry) : userHealthInfo.addDisease(entry));
+      stored.current = entry.term_ref;
+    });
   }
 
   function chooseDisease() {
@@ -67,7 +72,7 @@ function DiseaseDetail({ userHealthInfo, navigation, route }: DiseaseDetailProps
           </ListRow>
         </RowBlock>
         {isUpdate && (
-          <Button disabled={isSaving} style={{ minHeight: 56 }} onPress={remove}>
+          <Button style={{ minHeight: 56 }} onPress={remove}>
             <HeadTextV2 color="alert">删除该档案</HeadTextV2>
           </Button>
         )}

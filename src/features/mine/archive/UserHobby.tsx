@@ -38,8 +38,8 @@ function UserHobby({ userHealthInfo, navigation, route }: UserHobbyProps) {
   // Apart from the archive, which a link can find unread: what it holds must not be lost with the save.
   const [typed, setTyped] = useState<Hobby>({});
   const hobby: Hobby = { ...userHealthInfo.hobby, ...typed };
-  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
-  useFinishButton(navigation, () => void save(() => userHealthInfo.update('hobby', typed)), !isSaving);
+  const { hud, save } = useSaving({ navigation, route }, '保存失败');
+  useFinishButton(navigation, () => void save(() => userHealthInfo.update('hobby', typed)));
 
   return (
     <>

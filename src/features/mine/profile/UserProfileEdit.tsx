@@ -30,9 +30,9 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(property.valueText);
   const trimmed = text.trim();
-  const { hud, isSaving, save } = useSaving({ navigation, route }, '保存失败');
+  const { hud, save } = useSaving({ navigation, route }, '保存失败');
   const finish = () => void save(() => userProfile.updateProperty(property.key, trimmed));
-  useFinishButton(navigation, finish, trimmed !== '' && !isSaving);
+  useFinishButton(navigation, finish, trimmed !== '');
   useLayoutEffect(() => navigation.setOptions({ title: property.title }), [navigation, property.title]);
   useFocusOnArrival(input);
 
@@ -45,11 +45,10 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
           accessibilityLabel={property.title}
           style={[fonts.headV2, styles.input]}
           maxLength={MAX_LENGTH}
-          editable={!isSaving}
           value={text}
           onChangeText={setText}
         />
-        {text !== '' && !isSaving && (
+        {text !== '' && (
           <Button accessibilityLabel="清除" hitSlop={8} onPress={() => (setText(''), input.current?.focus())}>
             <Icon icon={IconNames.CLOSE_ROUND} size={20} color="gray35" />
           </Button>

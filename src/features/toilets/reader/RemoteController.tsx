@@ -51,6 +51,7 @@ function RemoteController({ device, navigation }: ToiletScreenProps<'RemoteContr
     setNetworking(true);
     const readAgain = () => void device.reload().catch((error: unknown) => console.warn('Cannot read the reader', error));
     const isDone = await runUnderHud(hud, command, failureText, { offset: HUD_OFFSET, onTimeout: readAgain });
+    if (isDone === undefined) return;
     setNetworking(false);
     // The toilet can have followed all the same.
     if (!isDone) readAgain();

@@ -1,0 +1,48 @@
+import { expect, test } from './fixtures';
+
+const reading = {
+  _id: 'mine',
+  category: 'blood_pressure',
+  start_time: Date.now() / 1000 - 60,
+  entries: [{ term_ref: 'lab_tests:BP_Sys', value: '118', unit: 'mmHg' }],
+};
+
+/** Each with its page, the button that opens it there, its field, the button that saves it, and what its save waits for. */
+const forms = [
+  ['a form', 'UserHealthInfo', '烟酒嗜好', '烟龄', '完成', 'PATCH', /health_info$/],
+  ['a sheet', 'BloodPressureDetail', '修改生活记录', '备注', '保存记录', 'GET', /documents\/mine$/],
+] as const;
+
+for (const [what, route, opener, field, button, method, path] of forms) {
+  test(`${what} that is changed while a slow save goes on stays open, and is saved next`, async ({ app, page, server }) => {
+    const person = server.addPerson();
+    server.healthData.addDocument(person.uid, reading);
+    await page.clock.install();
+    await app.openSignedIn(person);
+    await app.openLink(route);
+    await app.pressNew(opener);
+    const input = page.getByLabel(field, { exact: true });
+    const save = page.getByRole('button', { name: button, exact: true });
+    const sent = () =>
+      JSON.stringify(['PATCH', 'PUT'].flatMap((method) => server.requestsTo(method, path).map(({ body }) => body)));
+
+    const slow = server.next(method, path, { hold: true, times: Infinity });
+    const before = server.requestsTo(method, path).length;
+    await input.fill('121');
+    await save.click();
+    await expect.poll(() => server.requestsTo(method, path).length).toBeGreaterThan(before);
+    await app.letPass(20_000);
+    await expect(page.getByText('超时')).toBeVisible();
+    await save.click();
+    await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
+    await input.fill('122');
+    slow.release();
+    await expect(page.getByText('上一次操作已完成')).toBeVisible();
+    await expect(input).toHaveValue('122');
+    expect(sent()).not.toContain('122');
+
+    await save.click();
+    await expect(input).toBeHidden();
+    expect(sent()).toContain('122');
+  });
+}
