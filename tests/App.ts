@@ -99,8 +99,7 @@ export class App {
 
   /** The page with every piece of the kit. */
   async openKit() {
-    await this.tab('我的').click();
-    await this.page.getByRole('button', { name: '组件' }).click();
+    await this.openLink('KitExamples');
     await expect(this.page.getByRole('heading', { name: '组件' })).toBeVisible();
     await this.screensRest();
   }

@@ -4,7 +4,7 @@ import { promisify } from 'node:util';
 
 import { startSimulator } from '../simulator/startSimulator';
 import { DEMO } from '../simulator/world/addDemoAccount';
-import { test as base } from './fixtures';
+import { test as base, expect } from './fixtures';
 
 const root = join(__dirname, '..');
 const appDirectory = join(root, '.cache/development');
@@ -31,4 +31,6 @@ test('a development build opens, too', async ({ app, page }) => {
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await app.open();
   await app.signIn(DEMO);
+  await app.tab('我的').click();
+  await expect(page.getByRole('button', { name: '组件' })).toBeVisible();
 });

@@ -18,10 +18,10 @@ test('a picture that did not come is fetched again at a tap, and the next tap op
   await expect(page.getByText('打开 报告.png')).toBeVisible();
 });
 
-test('a picture that does not come for a minute counts as failed', async ({ page }) => {
+test('a picture that does not come for a minute counts as failed', async ({ app, page }) => {
   await page.clock.install();
   await page.goBack();
-  await press(page, '组件');
+  await app.openKit();
   await expect(page.getByText('下载失败')).toHaveCount(1);
   await page.clock.runFor(60_000);
   await expect(page.getByText('下载失败')).toHaveCount(2);
@@ -41,7 +41,7 @@ test('the speech icon moves while something is read, and rests with all its part
   await expect(parts).toHaveCount(3);
 });
 
-test('the dots light up one by one, and all at once when the step is over', async ({ page }) => {
+test('the dots light up one by one, and all at once when the step is over', async ({ app, page }) => {
   const lit = () =>
     page
       .getByLabel('进度点')
@@ -50,7 +50,7 @@ test('the dots light up one by one, and all at once when the step is over', asyn
   // The clock stops only timers that have begun on it.
   await page.clock.install();
   await page.goBack();
-  await press(page, '组件');
+  await app.openKit();
   await expect(page.getByLabel('进度点')).toBeVisible();
   await page.clock.pauseAt(Date.now() + 60_000);
   expect(await lit()).toBe(0);
@@ -66,11 +66,10 @@ test('the dots light up one by one, and all at once when the step is over', asyn
   await expect.poll(lit).toBe(3);
 });
 
-test('a time of day is chosen, and the day stays', async ({ page, server }) => {
+test('a time of day is chosen, and the day stays', async ({ app, page, server }) => {
   server.clock.set('2026-03-09T07:30');
   await page.reload();
-  await page.getByRole('tab', { name: '我的' }).click();
-  await press(page, '组件');
+  await app.openKit();
   await press(page, '07:30');
   await page.getByRole('spinbutton', { name: '时' }).press('ArrowUp');
   await page.getByRole('spinbutton', { name: '分' }).press('End');

@@ -1,3 +1,5 @@
+import type dayjs from 'dayjs';
+
 import { clock } from '../../clock';
 import { chance } from '../chance';
 
@@ -8,14 +10,24 @@ const skies = [
   { img: 7, weather: '小雨' },
 ];
 
+/** How warm the season is, from 0 in the middle of January to 1 in July. */
+const warmthOf = (date: dayjs.Dayjs) => (1 - Math.cos((2 * Math.PI * (date.diff(date.startOf('year'), 'day') - 15)) / 365)) / 2;
+
+function comfortAt(degrees: number) {
+  if (degrees < 10) return { status: '寒冷', tip: '天冷，出门请穿厚外套' };
+  if (degrees > 27) return { status: '炎热', tip: '天热，出门记得带水' };
+  return { status: '舒适', tip: '早晚温差大，出门带件外套' };
+}
+
 /** The surroundings of a place, the same all day long. */
 export function weatherAt(place: string) {
   const seed = [...place].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const daily = Array.from({ length: DAYS }, (_, ahead) => {
-    const high = 16 + Math.floor(chance(seed + ahead) * 14);
+    const date = clock.dayjs().add(ahead, 'day');
+    const high = Math.round(1 + 28 * warmthOf(date) + chance(seed + ahead) * 5);
     const low = high - 9;
     return {
-      date: clock.dayjs().add(ahead, 'day').format('YYYY-MM-DD'),
+      date: date.format('YYYY-MM-DD'),
       day: { ...skies[Math.floor(chance(seed * 3 + ahead) * skies.length)], temphigh: high },
       night: { templow: low },
       sunrise: '06:42',
@@ -24,8 +36,10 @@ export function weatherAt(place: string) {
       ...(low < 9 && { state: 'low' }),
     };
   });
+  const value = daily[0]!.day.temphigh - 3;
+  const comfort = comfortAt(value);
   const index = [
-    { iname: '穿衣指数', detail: '早晚温差大，请带一件外套。' },
+    { iname: '穿衣指数', detail: `${comfort.tip}。` },
     { iname: '感冒指数', detail: '天气平稳，感冒少发。' },
     { iname: '运动指数', detail: '适合散步和慢跑。' },
     { iname: '紫外线指数', detail: '外出请涂防晒霜。' },
@@ -33,17 +47,7 @@ export function weatherAt(place: string) {
   const uv = Math.floor(chance(seed) * 9);
   const origin = { attention: false, daily, index };
   return [
-    {
-      ...origin,
-      id: 'temp',
-      name: '温度',
-      grade: 1,
-      level: 'good',
-      value: daily[0]!.day.temphigh - 3,
-      unit: '℃',
-      status: '舒适',
-      tip: '早晚温差大，出门带件外套',
-    },
+    { ...origin, ...comfort, id: 'temp', name: '温度', grade: 1, level: 'good', value, unit: '℃' },
     { ...origin, id: 'humidity', name: '湿度', grade: 1, level: 'good', value: 46, unit: '%', status: '舒适', tip: '湿度适宜' },
     {
       ...origin,

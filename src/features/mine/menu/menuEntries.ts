@@ -3,7 +3,6 @@ import { goWx } from '../../../common/components/phone/goWx';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { CONFIG } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
-import { phone } from '../../../platform/phone';
 import { kitExamplesRoutes } from '../../kit_examples/kitExamplesRoutes';
 
 export interface MenuContext extends FromAppContext<'userProfile' | 'journeyManager'> {
@@ -49,7 +48,7 @@ export const entryGroups: readonly (readonly MenuEntry[])[] = [
     {
       label: '组件',
       icon: IconNames.CIRCLE_EXPLAIN,
-      isShown: () => phone.nativeValues.buildEnvironment === 'debug' && 'KitExamples' in kitExamplesRoutes,
+      isShown: () => __DEV__ && 'KitExamples' in kitExamplesRoutes,
       go: ({ navigation }) => navigation.navigate('KitExamples'),
     },
   ],
