@@ -163,6 +163,13 @@ test('a message of which only the answer was lost has arrived, and is not sent a
   expect(server.requestsTo('POST', messagesPath)).toHaveLength(1);
 });
 
+test('a message that comes back has arrived, though each answer to its sending got lost', async () => {
+  const { server, chat, messagesPath } = await startChat();
+  server.next('POST', messagesPath, { lost: true, times: Infinity });
+  await chat.send({ type: 'text', content: { text: '你好' } });
+  expect(statesOf(chat)).toEqual(['sent']);
+});
+
 test('a refused message is sent again under another id, once for two taps', async () => {
   const { server, chat, messagesPath } = await startChat();
   server.next('POST', messagesPath, { status: 400 });
@@ -255,6 +262,14 @@ test('a damaged entry or message costs only itself', async () => {
   send('conv_quit', {});
   await vi.waitFor(() => expect(chat.messages).toHaveLength(1));
   expect([chat.title, chat.memberNames[DOCTOR], chat.memberNames.constructor]).toEqual(['咨询专家', '沈', undefined]);
-  send('conv_quit', convid);
+  expect(manager._conversations).toEqual([chat]);
+});
+
+test.each(['conv_quit', 'convs_init'])('a chat that was left, as %s says, is unread no more', async (name) => {
+  const { server, uid, convid, manager, messageCenter, say } = await startChat();
+  say('一');
+  await vi.waitFor(() => expect(messageCenter.unreadNum).toBe(1));
+  server.sockets.send(`/users/${uid}/message_data_events`, name, name === 'conv_quit' ? convid : []);
   await vi.waitFor(() => expect(manager._conversations).toEqual([]));
+  expect(messageCenter.unreadNum).toBe(0);
 });
