@@ -11,6 +11,7 @@ const protein = new LabTestTerm({ id: 'PRO', scale: 'Ord', normal_range: ['-', '
 test.each([
   [glucose, '7', { value: 7, valueText: '7', isNormal: false, normal: false, inspectionInfo: { trend: 'high' } }],
   [glucose, 3.9, { value: 3.9, isNormal: true, normal: true }],
+  [glucose, 6.1, { isNormal: true, normal: true }],
   [glucose, 3.8, { isNormal: false, inspectionInfo: { trend: 'low' } }],
   [glucose, null, { valueText: '', isNormal: false }],
   [protein, '-', { value: '-', isNormal: true, normal: true, extraValueText: '阴性' }],
