@@ -139,6 +139,7 @@ test('new coupons are announced once, and a free test leads to the scanner', asy
   await check();
   await expect(page.getByText('新人券')).toBeVisible();
   await expect(page.getByText('20元')).toBeVisible();
+  await expect(page.getByRole('button', { name: '立即使用' })).not.toBeFocused();
   await app.pressNew('关闭');
 
   await page.reload();

@@ -29,8 +29,7 @@ const NewVersionDialog = ({ check, kvStore }: { check: VersionCheck; kvStore: KV
   return (
     <ModalLayer visible={isVisible} animationType="fade" onRequestClose={close}>
       <DialogBackdrop color="rgba(0,0,0,0.5)">
-        {/* It takes the focus, which a browser would draw around the first button. */}
-        <View tabIndex={-1} accessibilityRole="alert" style={styles.card}>
+        <View accessibilityRole="alert" style={styles.card}>
           <Title1TextV2 accessibilityRole="header" style={styles.title}>
             发现新版本
           </Title1TextV2>
@@ -61,16 +60,7 @@ function Choice({ title, color, onPress }: { title: string; color?: string; onPr
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 320,
-    maxHeight: '100%',
-    borderRadius: 20,
-    backgroundColor: 'white',
-    overflow: 'hidden',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  card: { width: '100%', maxWidth: 320, maxHeight: '100%', borderRadius: 20, backgroundColor: 'white', overflow: 'hidden' },
   title: { marginTop: 24, textAlign: 'center' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 
 import { phone } from '../phone';
 import type { ModalLayerProps } from './ModalLayer';
@@ -23,5 +23,15 @@ export function ModalLayer(props: ModalLayerProps) {
   // Layers lie in the order in which they mount, and the one that opened last belongs on top. One that was open stays to
   // move away; before that it would only take time.
   const isGone = !visible && !(hasOpened && props.animationType);
-  return isGone ? null : <Modal transparent animationType="none" {...props} visible={visible} />;
+  if (isGone) return null;
+  return (
+    <Modal transparent animationType="none" {...props} visible={visible}>
+      {/* It takes the focus, which the browser would draw around the first button. */}
+      <View tabIndex={-1} style={styles.layer}>
+        {props.children}
+      </View>
+    </Modal>
+  );
 }
+
+const styles = StyleSheet.create({ layer: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 } });
