@@ -96,13 +96,14 @@ test('a move that never happens is given up after 45 seconds', async ({ app, pag
 });
 
 test('each week keeps one of its tests, whatever day was chosen', async ({ app, page, server }) => {
-  await openPlan(app);
+  // On Sunday the next week begins.
+  await openPlan(app, (uid) => server.calendar.plan(uid, TEST, '2024-03-10'));
   await edit(app, '第一次');
   await day(app, '3月10日').click();
   await page.getByRole('button', { name: '删除此次检测' }).click();
   await expect(page.getByText('每周至少保留一次检测')).toBeVisible();
   await page.getByRole('button', { name: '我知道了' }).click();
-  await edit(app, '第三次');
+  await edit(app, '第四次');
   await expect(row(app, '第一次')).toContainText('2024-03-08');
   await page.getByRole('button', { name: '删除此次检测' }).click();
   await expect(page.getByText('您是否删除当前检测')).toBeVisible();
@@ -112,8 +113,8 @@ test('each week keeps one of its tests, whatever day was chosen', async ({ app, 
     await expect(page.getByText('删除成功了')).toBeVisible({ timeout: 500 });
   }).toPass();
   await page.getByRole('button', { name: '我知道了' }).click();
-  await expect(row(app, '第三次')).toBeHidden();
-  await expect(row(app, '第二次')).toContainText('2024-03-12');
+  await expect(row(app, '第四次')).toBeHidden();
+  await expect(row(app, '第三次')).toContainText('2024-03-12');
   expect(commands(server)).toEqual([{ cmd: 'remove_action', settings: { [TEST]: { date: '2024-03-15' } } }]);
 });
 
@@ -138,6 +139,12 @@ test('what has passed or is done stays as it is', async ({ app, page, server }) 
     await row(app, '第三次').click();
     await expect(page.getByText('该行动已完成不支持修改')).toBeVisible({ timeout: 500 });
   }).toPass();
+  await page.getByRole('button', { name: '知道了' }).click();
+
+  await app.letPass(6 * 86_400_000);
+  await edit(app, '第四次');
+  await expect(page.getByLabel(/可选择$/)).toHaveCount(2);
+  await expect(day(app, '3月11日')).not.toHaveAccessibleName(/可选择/);
 });
 
 test('somebody without a plan sees the calendar, and what does not load can be asked for again', async ({

@@ -197,7 +197,7 @@ export class Conversation extends MessageChannelBase {
     const { token } = this.session;
     try {
       const answer = await this.session.requestCMSApi('/team/member', {
-        request: { method: 'POST', headers: { token }, body: { memberIds, teamID } },
+        request: { method: 'POST', headers: { token }, body: { memberIds, teamID }, redirect: 'error' },
       });
       const details = readConvDetails(answer);
       if (details) runInAction(() => (this.convDetails = details));
