@@ -94,9 +94,16 @@ test('new tags go with the time of the newest change, and only after a look at i
 });
 
 test('a panel shows what is added, corrected and removed, also when the answer is lost', async () => {
-  const { panel, server } = await bloodPressure();
+  const { panel, server, session } = await bloodPressure();
+  server.next('POST', /result_data_documents$/, { withoutLength: true });
   await panel.add(READING);
   const record = panel.latestRecord!;
+  const stored = () => server.healthData.documentsOf(session.uid).get('reading')!;
+  const report = { clinical_notebooks: [{ clinical_notebook_id: 'report' }] };
+  Object.assign(stored(), report);
+  await record.correct({ title: '血压' });
+  expect(stored()).toMatchObject({ ...report, title: '血压' });
+
   const json: ResultDataDocument = { ...record.json, entries: [{ ...READING.entries[0]!, value: '130' }] };
   server.next('PUT', DOCUMENT, { withoutLength: true });
   await record.update(json);
@@ -107,7 +114,7 @@ test('a panel shows what is added, corrected and removed, also when the answer i
   await record.correct({ title: '早' });
   await record.correct({ title: '晚' });
   const { entries, uid } = json;
-  expect(server.healthData.documentsOf(panel.session.uid).get('reading')).toMatchObject({ entries, uid, title: '晚' });
+  expect(stored()).toMatchObject({ entries, uid, title: '晚' });
 
   server.next('DELETE', DOCUMENT, { status: 400 });
   await expect(record.delete()).rejects.toMatchObject({ status: 400 });
