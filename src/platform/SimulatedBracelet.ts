@@ -7,7 +7,7 @@ const FIVE_MINUTES = 300;
 
 type Data = { dataType: string } & Record<string, unknown>;
 
-/** One bracelet, together with its maker's module. It serves where there is no real one: in a browser and on emulators. */
+/** One bracelet, together with its maker's module. In a browser, people wear it on the phone page. */
 export class SimulatedBracelet extends SimulatedEvents<BraceletEvent> implements BraceletModule {
   readonly deviceName = 'Band';
   readonly mac: string = 'C4:7C:8D:6A:21:F0';

@@ -2,7 +2,7 @@ import { isDevice } from 'expo-device';
 import { NativeEventEmitter, NativeModules } from 'react-native';
 
 import { noBraceletModule, type BraceletModule } from '../braceletModule';
-import { SimulatedBracelet } from '../SimulatedBracelet';
+import { SampleBracelet } from '../SampleBracelet';
 
 type NativeModule = Omit<BraceletModule, 'on'> & ConstructorParameters<typeof NativeEventEmitter>[0];
 
@@ -18,4 +18,4 @@ function withEvents(native: NonNullable<NativeModule>): BraceletModule {
 const native = NativeModules.LZManager as NativeModule | undefined;
 
 /** An emulator has no Bluetooth, so it gets a bracelet of its own. */
-export const bracelets = !isDevice ? new SimulatedBracelet() : native ? withEvents(native) : noBraceletModule;
+export const bracelets = !isDevice ? new SampleBracelet() : native ? withEvents(native) : noBraceletModule;
