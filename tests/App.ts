@@ -192,6 +192,13 @@ export class App {
     return this.page.evaluate((key) => window.virtualPhone.keyValueStorage.get(key), key);
   }
 
+  /** Whether the phone keeps one until the server has it. */
+  hasUnsentReadings() {
+    const hasKeys = async () =>
+      (await window.virtualPhone.keyValueStorage.allKeys()).some((key) => key.includes('unsent_reading'));
+    return this.page.evaluate(hasKeys);
+  }
+
   /** Puts a stored text in place, for the next start. */
   store(key: string, text: string) {
     return this.page.evaluate(([key, text]) => window.virtualPhone.keyValueStorage.set(key, text), [key, text] as const);

@@ -105,7 +105,7 @@ test('readings outlast a server that is down and a closed app, and arrive once',
   await inTime(app, () => expect(readings()).toHaveLength(2));
   await expect(async () => {
     await app.letPass(5000);
-    expect(await app.stored(`_KV#User.${person.uid}#C47C8D6A21F0.heartRates`)).toBe('o:[]');
+    expect(await app.hasUnsentReadings()).toBe(false);
   }).toPass();
   expect(readings()).toHaveLength(2);
 });

@@ -361,9 +361,6 @@ test('what a meter has told one account does not count for another, also after a
   expect([one, other].map(({ uid }) => server.healthData.documentsOf(uid).size)).toEqual([1, 0]);
 });
 
-const isUnsentKept = (page: Page) =>
-  page.evaluate(async () => (await window.virtualPhone.keyValueStorage.allKeys()).some((key) => key.includes('unsent_reading')));
-
 test('a reading that the app did not live to upload arrives with its next start, once, and a refused one never', async ({
   app,
   page,
@@ -374,10 +371,10 @@ test('a reading that the app did not live to upload arrives with its next start,
   await press(page, '作废数据');
   await press(page, '确认');
   await expect(page.getByRole('button', { name: '作废数据' })).toBeHidden();
-  await expect.poll(() => isUnsentKept(page)).toBe(false);
+  await expect.poll(() => app.hasUnsentReadings()).toBe(false);
   meter.say(LATER);
   await expect(page.getByText('121', { exact: true })).toBeVisible();
-  await expect.poll(() => isUnsentKept(page)).toBe(true);
+  await expect.poll(() => app.hasUnsentReadings()).toBe(true);
   const line = server.next('POST', DOCUMENTS, { times: Infinity, cut: true });
   await page.evaluate(() => window.virtualPhone.closeApp());
   await page.waitForURL(/closed\.html$/);
@@ -385,7 +382,7 @@ test('a reading that the app did not live to upload arrives with its next start,
   await expect.poll(documents).not.toEqual([]);
   line.release();
   await app.letPass(30_000, 'runFor');
-  await expect.poll(() => isUnsentKept(page)).toBe(false);
+  await expect.poll(() => app.hasUnsentReadings()).toBe(false);
 
   meter.isOn = false;
   meter.isOn = true;

@@ -25,16 +25,18 @@ test('a beer is written down in a few taps, and once only when the line breaks',
   await choose(page, '酒精浓度');
   await choose(page, '饮用量', '330ml');
 
-  server.next('PUT', RECORDS, { lost: true });
+  const line = server.next('PUT', RECORDS, { cut: true, times: Infinity });
   const confirm = page.getByRole('button', { name: '确认' });
   await confirm.click();
   await expect(page.getByText('操作失败')).toBeVisible();
-  expect(server.requestsTo('PUT', RECORDS)).toHaveLength(1);
   await expect(page.getByRole('button', { name: '酒精浓度 5%' })).toBeVisible();
+  line.release();
 
+  const tries = server.requestsTo('PUT', RECORDS).length;
+  server.next('PUT', RECORDS, { lost: true });
   await confirm.dblclick();
   await expect(confirm).toBeHidden();
-  expect(server.requestsTo('PUT', RECORDS)).toHaveLength(1);
+  expect(server.requestsTo('PUT', RECORDS)).toHaveLength(tries + 1);
   expect(server.records.of(person.uid)).toMatchObject([{ category: 'drinking' }]);
   expect(server.records.of(person.uid)[0]!.content).toEqual({
     title: '啤酒',
@@ -72,9 +74,36 @@ test('what is on its way when the app is closed arrives once, whether the server
   await page.evaluate(() => window.virtualPhone.closeApp());
   await page.waitForURL(/closed\.html$/);
   await app.open();
-  await expect.poll(() => server.requestsTo('PUT', /\/records\/./).length).toBe(1);
+  await expect.poll(() => app.hasUnsentReadings()).toBe(false);
   expect(server.records.of(person.uid)).toHaveLength(1);
   expect(server.healthData.documentsOf(person.uid).size).toBe(1);
+});
+
+test('a drink arrives once although somebody has left its form before the last try failed', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.openLink('RecordsHome', { id: 'drinking' });
+  await page.getByRole('button', { name: '添加饮酒记录' }).click();
+  await choose(page, '饮用类型', '啤酒');
+  await choose(page, '酒精浓度');
+  await choose(page, '饮用量', '330ml');
+  const line = server.next('PUT', RECORDS, { cut: true, times: Infinity });
+  const confirm = page.getByRole('button', { name: '确认' });
+  await confirm.click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  const answers = server.next('GET', RECORDS, { hold: true, times: Infinity });
+  await confirm.click();
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await app.goBack();
+  const tries = server.requestsTo('PUT', RECORDS).length;
+  answers.release();
+  await expect.poll(() => server.requestsTo('PUT', RECORDS).length).toBe(tries + 2);
+  line.release();
+  await app.letPass(20_000);
+  await expect(page.getByText('我今天已经摄入酒精')).toBeVisible();
+  expect(server.records.of(person.uid)).toHaveLength(1);
 });
 
 test('another kind of drink asks for its strength and amount again', async ({ app, page }) => {

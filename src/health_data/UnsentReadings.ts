@@ -1,42 +1,68 @@
-import { when } from 'mobx';
+import { compareStructural, when } from 'mobx';
 
-import { RepeatingTask } from '../ground/async';
-import { listOf, recordOf, text } from '../ground/readers';
+import { RepeatingTask, sleep } from '../ground/async';
+import { clock } from '../ground/clock';
+import { anyRecord, listOf, number, recordOf, text } from '../ground/readers';
 import { Refusals } from '../ground/requests/Refusals';
+import { NetworkError } from '../platform/http';
+import type { DataRecord } from './collectors';
 import type { HealthDataManager } from './HealthDataManager';
-import type { PannelModel } from './pannels/PannelModel';
+import type { AddingModel } from './pannels/PannelModel';
 
 const KEY = 'unsent_reading.';
 const ROUND_EVERY_MS = 15_000;
+const PAUSE_MS = 500;
+/** After that, what nobody has answered reaches the server no more. */
+const ON_ITS_WAY_SECS = 60;
 
-interface UnsentReading {
+/** What a person has just written down, or a device has measured. */
+export interface NewReading {
   id: string;
   pannelId: string;
-  /** What `add` of its panel model takes. Taken twice, it makes one record. */
-  written: readonly unknown[];
+  /** What `add` of its panel model takes. */
+  written: object;
 }
 
-interface Adding extends PannelModel {
-  add(...written: readonly unknown[]): Promise<unknown>;
+/** One that the server may have. */
+export interface SentVersion<Written = object> {
+  written: Written;
+  /** Unix seconds. */
+  at: number;
 }
 
-const readUnsent = listOf(recordOf({ id: text, pannelId: text, written: listOf((part) => part) }, {}));
+interface UnsentReading extends NewReading {
+  /** The last one at the end. */
+  sent: readonly SentVersion[];
+  /** It need not arrive any more: what the server may have of it goes, or stays and shows. */
+  end?: 'delete' | 'show';
+}
+
+const anyObject = recordOf({}, {});
+const readKept = recordOf(
+  { id: text, pannelId: text, written: anyObject, sent: listOf(recordOf({ written: anyObject, at: number }, {})) },
+  { end: (end) => (end === 'delete' || end === 'show' ? end : undefined) },
+);
 
 /**
- * What the account has measured or written down, until the server has it or somebody says that it does not count. The phone
- * has a copy of each, since the app can be closed at any time.
+ * What becomes of new readings, from the tap or the device until the server has them.
+ *
+ * Each is in somebody's care: first a screen or a device holds it. Once they let go, rounds send it for as long as the account
+ * is in front. The phone has a copy from the first moment, since the app can be closed at any time.
+ *
+ * A request without an answer can have arrived. So whatever was sent before is looked for first: then it is there once, also
+ * when it was corrected meanwhile, and a "no" finds what it has to delete.
  */
 export class UnsentReadings {
   private readonly readings = new Map<string, UnsentReading>();
-  /** A screen has these in its care, where people can still say no. */
-  private readonly onScreen = new Set<string>();
+  /** What has arrived of each that a screen or a device holds: a form that is still open can correct it. */
+  private readonly held = new Map<string, readonly SentVersion[]>();
+  private readonly underWay = new Set<string>();
   private readonly refusals = new Refusals();
   private restored?: Promise<void>;
   private rounds?: RepeatingTask;
 
   constructor(private readonly healthDataManager: HealthDataManager) {}
 
-  /** Sends what is on no screen any more, for as long as the account is in front. */
   start() {
     this.stop();
     this.rounds = new RepeatingTask(() => this.sendAll(), { repeatMillis: ROUND_EVERY_MS });
@@ -47,36 +73,55 @@ export class UnsentReadings {
     this.rounds?.stop();
   }
 
-  /** For a screen that has a reading in its care. */
-  hold(reading: UnsentReading) {
-    const { id } = reading;
-    this.readings.set(id, reading);
-    this.onScreen.add(id);
-    this.kvStore.setItem(KEY + id, reading).catch((error: unknown) => console.warn('Cannot keep a reading', error));
+  /** For whoever can still change it, or say no. They can hold it again with other values. */
+  hold(reading: NewReading) {
+    const sent = this.held.get(reading.id) ?? [];
+    this.held.set(reading.id, sent);
+    void this.keep({ sent, ...this.readings.get(reading.id), ...reading });
   }
 
-  /** The screen has gone, and nobody has said no. */
-  release(id: string) {
-    this.onScreen.delete(id);
-    void this.sendAll();
+  get(id: string) {
+    return this.readings.get(id)?.written;
   }
 
-  /** The server has it, or it does not count. */
-  drop(id: string) {
-    if (!this.readings.delete(id)) return;
-    this.kvStore.removeItem(KEY + id).catch((error: unknown) => console.warn('Cannot forget a reading', error));
-  }
-
-  /** Fails when the server does not take it. Then it can be sent again. */
+  /** Fails when the server does not have it. Then it can be sent again. */
   async send(id: string) {
-    const { pannelId, written } = this.readings.get(id)!;
-    const { healthDataManager } = this;
-    healthDataManager.start(); // once more, when it did not load before
-    await when(() => healthDataManager.state !== 'loading');
-    const model = healthDataManager.getPannelModel(pannelId) as Adding | null;
-    if (!model) throw new Error(`${pannelId} model not ready`);
-    await model.add(...written);
-    this.drop(id);
+    try {
+      await this.deliver(id);
+    } catch (error) {
+      if (!(error instanceof NetworkError)) throw error;
+      await this.deliver(id); // perhaps only the answer got lost
+    }
+  }
+
+  /** For a form: holds what it says, and sends it. */
+  add(reading: NewReading) {
+    this.hold(reading);
+    return this.send(reading.id);
+  }
+
+  /** They count, and nobody will ask after them again. */
+  release(...ids: string[]) {
+    ids.forEach((id) => this.held.delete(id));
+    void this.sendInTurn(ids);
+  }
+
+  /** It does not count, so the server must not have it either. One that is known to have arrived stays. */
+  discard(id: string) {
+    this.end(id, 'delete');
+  }
+
+  /** What is still under way has to arrive. After a failure people have given up, and the lists show what the server has. */
+  closeForm(id: string) {
+    if (this.underWay.has(id)) this.release(id);
+    else this.end(id, 'show');
+  }
+
+  private end(id: string, end: UnsentReading['end']) {
+    const reading = this.readings.get(id);
+    if (reading?.sent.length) void this.keep({ ...reading, end });
+    else this.forget(id);
+    this.release(id);
   }
 
   private async sendAll() {
@@ -84,22 +129,92 @@ export class UnsentReadings {
       console.warn('Cannot read what is unsent', error);
       this.restored = undefined;
     }));
-    for (const id of [...this.readings.keys()]) {
-      if (!this.readings.has(id) || this.onScreen.has(id) || this.refusals.rests(id)) continue;
-      await this.send(id).catch((error: unknown) => {
+    await this.sendInTurn([...this.readings.keys()]);
+  }
+
+  private async sendInTurn(ids: readonly string[]) {
+    for (const id of ids) {
+      if (this.rounds?.status !== 'running') return;
+      if (!this.readings.has(id) || this.held.has(id) || this.underWay.has(id) || this.refusals.rests(id)) continue;
+      await this.deliver(id).catch((error: unknown) => {
         console.warn('Cannot send a reading', error);
         this.refusals.note(id, error);
       });
+      await sleep(PAUSE_MS);
     }
+  }
+
+  private async deliver(id: string) {
+    this.underWay.add(id);
+    try {
+      const { pannelId, sent } = this.readings.get(id)!;
+      const model = await this.modelOf(pannelId);
+      const found = sent.length ? await model.find(id, sent) : undefined;
+      const reading = this.readings.get(id)!; // it can be another one by now
+      await (reading.end ? this.finish(reading, model, found) : this.write(reading, model, found));
+    } finally {
+      this.underWay.delete(id);
+    }
+  }
+
+  private async write(reading: UnsentReading, model: AddingModel, found?: DataRecord) {
+    const { id, written } = reading;
+    const others = reading.sent.filter((version) => !compareStructural(version.written, written));
+    if (found && !others.length) {
+      model.notifyUpdate(found.json); // not written once more, since the server can have added to it
+    } else {
+      reading = { ...reading, sent: [...others, { written, at: clock.now() / 1000 }] };
+      await this.keep(reading);
+      await model.add(written, found, id);
+    }
+    if (this.readings.get(id) !== reading) return;
+    if (this.held.has(id)) this.held.set(id, reading.sent);
+    this.forget(id);
+  }
+
+  private async finish({ id, sent, end }: UnsentReading, model: AddingModel, found?: DataRecord) {
+    if (found && end === 'delete') await model.remove?.(found.id);
+    else if (found) model.notifyUpdate(found.json);
+    if (found || clock.now() / 1000 > sent.at(-1)!.at + ON_ITS_WAY_SECS) this.forget(id);
+  }
+
+  private async modelOf(pannelId: string) {
+    const { healthDataManager } = this;
+    healthDataManager.start(); // once more, when it did not load before
+    await when(() => healthDataManager.state !== 'loading');
+    const model = healthDataManager.getPannelModel(pannelId) as AddingModel | null;
+    if (!model) throw new Error(`${pannelId} model not ready`);
+    return model;
+  }
+
+  private async keep(reading: UnsentReading) {
+    this.readings.set(reading.id, reading);
+    const kept = this.kvStore.setItem(KEY + reading.id, reading);
+    await kept.catch((error: unknown) => console.warn('Cannot keep a reading', error));
+  }
+
+  private forget(id: string) {
+    if (!this.readings.delete(id)) return;
+    this.kvStore.removeItem(KEY + id).catch((error: unknown) => console.warn('Cannot forget a reading', error));
   }
 
   private async restore() {
     const keys = (await this.kvStore.keys()).filter((key) => key.startsWith(KEY));
-    const kept = readUnsent((await this.kvStore.multiGet(keys)).map(([, value]) => value))!;
-    for (const reading of kept) this.readings.set(reading.id, reading);
+    for (const [, kept] of await this.kvStore.multiGet(keys)) {
+      const reading = readKept(upToDate(anyRecord(kept)));
+      if (reading && !this.readings.has(reading.id)) this.readings.set(reading.id, reading);
+    }
   }
 
   private get kvStore() {
     return this.healthDataManager.session.kvStore;
   }
+}
+
+/** Earlier versions kept what `add` took then: the reading, and for a drink what had been sent of it before, and since when. */
+function upToDate({ written, ...kept }: Record<string, unknown>) {
+  if (!Array.isArray(written)) return { written, ...kept };
+  const [latest, known] = written as unknown[];
+  const { sent = latest, since: at = 0 } = anyRecord(known);
+  return { ...kept, written: latest, sent: [sent, latest].map((version) => ({ written: version, at })) };
 }

@@ -27,10 +27,10 @@ export class Notebooks implements World {
     signedIn(`GET ${NOTES}`, ({ account, query }) => collection(selectedBy(query, this.of(account.uid)))),
 
     signedIn(`POST ${NOTES}`, ({ account, body }) => {
-      const { _id, type, entries } = body as Partial<Note>;
-      if (!type || !Array.isArray(entries)) throw new Refusal(400, 'InvalidParameter', 'A note needs a type and its entries');
-      const isKnown = this.of(account.uid).some((note) => note._id === _id);
-      if (!isKnown) this.add(account.uid, { type, entries, ...(_id && { _id }) });
+      const { type, entries, ...more } = body as Partial<Note>;
+      const isNote = type && Array.isArray(entries) && !Object.keys(more).length;
+      if (!isNote) throw new Refusal(400, 'InvalidParameter', 'A note has a type and its entries, and nothing else');
+      this.add(account.uid, { type, entries });
       return done;
     }),
 

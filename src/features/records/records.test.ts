@@ -43,25 +43,6 @@ test('drinks and medicines stand apart, and are asked for in whole seconds', asy
   expect(server.requestsTo('GET', RECORDS).at(-1)!.query).toEqual({ reverse: 'false', category: 'drinking' });
 });
 
-test('a drink whose answer got lost is there once, with what the second try says', async () => {
-  const { server, uid, drinks } = await startRecords();
-  server.records.add(uid, { category: 'drinking', record_time: 1_700_000_950, content: BEER, created_time: 1_700_000_960 });
-  const before = server.records.of(uid).length;
-  const form = {};
-  const drink = { category: 'drinking', record_time: 1_700_000_950.5, content: BEER } as const;
-  server.next('PUT', RECORDS, { lost: true });
-  await expect(drinks.add(drink, form)).rejects.toThrow();
-  await drinks.add({ ...drink, content: { ...BEER, value: '500' } }, form);
-  expect(server.records.of(uid)).toHaveLength(before + 1);
-  expect(drinks.latestRecord?.content.value).toBe('500');
-
-  server.next('PUT', RECORDS, { cut: true });
-  const another = {};
-  await expect(drinks.add(drink, another)).rejects.toThrow();
-  await drinks.add(drink, another);
-  expect(server.records.of(uid)).toHaveLength(before + 2);
-});
-
 test('what was written or deleted reaches whoever holds the record', async () => {
   const { drinks } = await startRecords();
   const wine = drinks.latestRecord!;
@@ -78,9 +59,9 @@ test('what was saved shows, also when the answer does not hold it', async () => 
   const { server, drinks } = await startRecords();
   server.next('PUT', /\/records/, { withoutLength: true, times: 2 });
   const change = { category: 'drinking', record_time: 1_700_000_900, content: { ...BEER, value: '500' } } as const;
-  await drinks.save(change, 'wine');
+  await drinks.add(change, { id: 'wine' });
   expect([drinks.latestRecord?.id, drinks.latestRecord?.content.value]).toEqual(['wine', '500']);
-  await drinks.add({ ...change, record_time: 1_700_000_950 }, {});
+  await drinks.add({ ...change, record_time: 1_700_000_950 });
   expect(drinks.latestRecord?.record_time).toBe(1_700_000_950);
 });
 

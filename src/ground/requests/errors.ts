@@ -22,3 +22,9 @@ export function unlessRefused(error: unknown) {
   console.warn('Nobody knows whether the server has acted', error);
   return undefined;
 }
+
+/** For the `catch` of a look at something that need not be there. */
+export function unlessMissing(error: unknown) {
+  if (error instanceof RequestError && error.status === 404) return undefined;
+  throw error;
+}

@@ -1,6 +1,6 @@
 export { configuredServer } from '../releaseSettings';
 export { CONFIG } from './config';
-export { RequestError, isRefusal, unlessRefused } from './errors';
+export { RequestError, isRefusal, unlessMissing, unlessRefused } from './errors';
 export { isOwnPage } from './isOwnPage';
 export { reasonOf } from './reasonOf';
 export * from './request';

@@ -1,5 +1,6 @@
 import type { DataAdapter, DataRecord } from '../collectors';
 import type { ResultDataContext } from '../result_data/ResultDataRecord';
+import type { SentVersion } from '../UnsentReadings';
 
 /** What the manager makes each panel model with. */
 export type PannelParts = ResultDataContext;
@@ -12,6 +13,16 @@ export interface PannelModel {
   stop(): void;
   foreground(): void;
   background(): void;
+}
+
+/** One whose records people or devices add. `UnsentReadings` sees to it that each is there once. */
+export interface AddingModel<Written extends object = object, Item extends DataRecord = DataRecord> extends PannelModel {
+  /** What the server has of a reading, when one of these versions has arrived. */
+  find(id: string, sent: readonly SentVersion<Written>[]): Promise<Item | undefined>;
+  /** Writes it, in the place of what was found of it, and shows it on the open screens. */
+  add(written: Written, found: Item | undefined, id: string): Promise<unknown>;
+  remove?(id: string): Promise<void>;
+  notifyUpdate(json: Item['json']): void;
 }
 
 /** What the manager starts. Cards and screens lie in files of their own, which load when they are first shown. */

@@ -1,12 +1,16 @@
+import { unlessMissing } from '../../ground/requests';
 import { ResultDataAdapter } from '../result_data/ResultDataAdapter';
 import type { ResultDataDocument } from '../result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { ResultDataWriter } from '../result_data/ResultDataWriter';
 import { LatestRecordPannelModel } from './LatestRecordPannelModel';
-import type { PannelParts } from './PannelModel';
+import type { AddingModel, PannelParts } from './PannelModel';
 
 /** The result documents of one category, with the newest one at hand. */
-export class ResultDataPannelModel extends LatestRecordPannelModel<ResultDataRecord, ResultDataAdapter> {
+export class ResultDataPannelModel
+  extends LatestRecordPannelModel<ResultDataRecord, ResultDataAdapter>
+  implements AddingModel<Partial<ResultDataDocument>, ResultDataRecord>
+{
   readonly writer: ResultDataWriter;
 
   constructor({ session, ...terms }: PannelParts, category: string) {
@@ -14,11 +18,13 @@ export class ResultDataPannelModel extends LatestRecordPannelModel<ResultDataRec
     this.writer = new ResultDataWriter(session, category);
   }
 
-  /** Writes a new reading, and shows it on the open screens. A second try with the same `_id` makes no second reading. */
-  async add(reading: Partial<ResultDataDocument> & Pick<ResultDataDocument, '_id'>) {
-    const json = await this.writer.create(reading);
-    this.notifyUpdate(json);
-    return json;
+  find(id: string) {
+    return this.dataAdapter.queryById(id).catch(unlessMissing);
+  }
+
+  async add(reading: Partial<ResultDataDocument>, found?: ResultDataRecord, _id = reading._id) {
+    if (found) await found.correct(reading);
+    else this.notifyUpdate(await this.writer.create({ ...reading, _id }));
   }
 
   async remove(id: string) {

@@ -9,16 +9,16 @@ import { NavigationIconButton } from '../../navigation/headerButtons';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 import type { ResultDataPannelModel } from '../pannels/ResultDataPannelModel';
-import type { ResultDataDocument } from '../result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { ReadingChart } from './ReadingChart';
+import type { WrittenReading } from './ReadingForm';
 import { SelectedReading } from './SelectedReading';
 import { useReadingSeries } from './useReadingSeries';
 
 type ChartProps = ComponentProps<typeof ReadingChart>;
 
 /** Shows a reading that was just created. */
-export type ShowCreated = (json: ResultDataDocument) => void;
+export type ShowCreated = (written: WrittenReading) => void;
 
 interface ReadingDetailProps extends Pick<ChartProps, 'series' | 'valueRange' | 'yLabels' | 'yGrids' | 'tintColor'> {
   model: ResultDataPannelModel;
@@ -52,7 +52,7 @@ export const ReadingDetail = observer(function ReadingDetail({
   const showCreated: ShowCreated = ({ _id, start_time }) => {
     setCreatedId(_id);
     // One of long ago lies before all that is loaded.
-    if (!readings.collector.records.some(({ id }) => id === _id)) void readings.loadOlder(start_time * 1000);
+    if (!readings.collector.records.some(({ id }) => id === _id)) void readings.loadOlder(start_time! * 1000);
   };
 
   useLayoutEffect(() => {

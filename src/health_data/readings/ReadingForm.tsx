@@ -9,12 +9,11 @@ import { clock } from '../../ground/clock';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 import { useSaving } from '../../navigation/useSaving';
-import { phone } from '../../platform/phone';
 import { FormScrollView } from '../../platform/views/FormScrollView';
 import type { ResultDataDocument, ResultEntry } from '../result_data/ResultDataDocument';
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagsPicker } from '../tags/HealthTagsPicker';
-import { useUnsentReading } from '../useUnsentReading';
+import { useNewReadingId } from '../useNewReadingId';
 import { MeasuredAt } from './MeasuredAt';
 
 /** A new reading whole, or the changed fields of one. */
@@ -60,8 +59,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
   const record = readingToCorrect(route);
   const scrollProps = useHeaderScroll(navigation);
   const { hud, save } = useSaving({ navigation, route }, '保存失败');
-  const [id] = useState(() => record?.id ?? phone.ids.timeBased());
-  const keepWhile = useUnsentReading(healthDataManager, id);
+  const newId = useNewReadingId(healthDataManager);
   const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
   const isComplete = entries !== null;
   // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
@@ -72,11 +70,10 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
   async function finish() {
     const { onFinish = route.params?.onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
-    const json: WrittenReading = { _id: id, entries: entries!, tags: tags.current };
+    const json: WrittenReading = { _id: record?.id ?? newId, entries: entries!, tags: tags.current };
     if (record) return onFinish(json);
     const time = Math.floor(at.getTime() / 1000);
-    const reading = { ...json, start_time: time, end_time: time, title, category };
-    return keepWhile(() => onFinish(reading), category, reading);
+    return onFinish({ ...json, start_time: time, end_time: time, title, category });
   }
 
   async function submit() {

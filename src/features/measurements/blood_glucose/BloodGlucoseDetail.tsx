@@ -34,9 +34,9 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
       yGrids={guides}
       openForm={(showCreated) => {
         const onFinish = async (written: WrittenReading) => {
-          const json = await model.add(written);
+          await healthDataManager.unsentReadings.add({ id: written._id, pannelId: PANNEL_ID, written });
           setTab(tabOf(written));
-          showCreated(json);
+          showCreated(written);
         };
         navigation.navigate('BloodGlucoseInput', { onFinish });
       }}

@@ -2,6 +2,7 @@ import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
+import type { WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -24,9 +25,13 @@ function BloodPressureDetail({ healthDataManager, navigation }: BloodPressureDet
       valueRange={[0, 300]}
       yLabels={guides}
       yGrids={guides}
-      openForm={(showCreated) =>
-        navigation.navigate('BloodPressureInput', { onFinish: async (written) => showCreated(await model.add(written)) })
-      }
+      openForm={(showCreated) => {
+        const onFinish = async (written: WrittenReading) => {
+          await healthDataManager.unsentReadings.add({ id: written._id, pannelId: PANNEL_ID, written });
+          showCreated(written);
+        };
+        navigation.navigate('BloodPressureInput', { onFinish });
+      }}
       openHistory={() => navigation.navigate('BloodPressureHistory')}
       renderReading={(record) => (
         <ReadingValue

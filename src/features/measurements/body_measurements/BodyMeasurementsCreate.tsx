@@ -7,7 +7,6 @@ import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { ReadingForm, readingToCorrect, type WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingNumberInput } from '../../../health_data/readings/ReadingNumberInput';
-import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { bmiOf, entriesOf, leftAt, type BodyTermId } from './bodyMeasurements';
@@ -17,7 +16,7 @@ export interface BodyMeasurementsCreateParams {
   /** The measurement to correct; none for a new one. */
   record?: ResultDataRecord;
   /** Called with what was saved, once the form is closed. */
-  onGoBack?: (saved: ResultDataDocument) => void;
+  onGoBack?: (saved: WrittenReading) => void;
 }
 
 type BodyMeasurementsCreateProps = FromAppContext<'healthDataManager'> & ScreenProps<'BodyMeasurementsCreate'>;
@@ -29,8 +28,7 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
   const [weight, setWeight] = useState(() => storedValue('Weight', record));
   // Were it to come up when a field is left, the button that is being pressed would move away.
   const bmi = bmiOf(height, weight);
-  const saved = useRef<ResultDataDocument>(null);
-  const model = healthDataManager.getPannelModel(PANNEL_ID)!;
+  const saved = useRef<WrittenReading>(null);
 
   async function save(written: WrittenReading) {
     // Times are shown and chosen by the minute.
@@ -38,12 +36,9 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
       .startOf('minute')
       .unix();
     const json = { ...written, start_time: time, end_time: time };
-    if (record) {
-      await record.correct(json);
-      saved.current = record.json;
-    } else {
-      saved.current = await model.add(json);
-    }
+    if (record) await record.correct(json);
+    else await healthDataManager.unsentReadings.add({ id: json._id, pannelId: PANNEL_ID, written: json });
+    saved.current = json;
   }
 
   function leaveField() {

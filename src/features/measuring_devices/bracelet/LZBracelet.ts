@@ -1,27 +1,21 @@
 import dayjs from 'dayjs';
 
-import { listOf, number, recordOf } from '../../../ground/readers';
+import { listOf, number, recordOf, text } from '../../../ground/readers';
 import { isHuman } from '../isHuman';
-import type { TPDeviceParts } from '../TPDevice';
-import type { Payload } from './Inbox';
 import { LZDevice } from './LZDevice';
-import { Outbox } from './Outbox';
-import { latestNights, sleepNoteOf } from './sleepNotes';
+import { sleepNoteOf, type SleepNote } from './sleepNotes';
 
 /** Seconds between two heart rates. Those of a short exercise come closer, and are not kept. */
 const SPACING = 300;
 
 /** A damaged rate keeps its place, since the places tell the times. */
 const readRate = (rate: unknown) => (typeof rate === 'number' && isHuman('HeartRate', rate) ? rate : null);
-const readHeartRates = recordOf({ startTime: number, offset: number, heartRates: listOf(readRate) }, {});
+const readHeartRates = recordOf({ startTime: number, offset: number, heartRates: listOf(readRate) }, { _id: text });
 const readOxygen = listOf(recordOf({ timestamp: number, bloodOxygen: number }, {}));
 
-interface Entry {
-  term_ref: string;
-  value: string;
-  /** Unix seconds. */
-  timestamp: number;
-}
+/** Times are Unix seconds. */
+const readEntries = listOf(recordOf({ term_ref: text, value: text, timestamp: number }, {}));
+type Entry = NonNullable<ReturnType<typeof readEntries>>[number];
 
 const entryOf = (term: string, value: number, timestamp: number): Entry => ({
   term_ref: `lab_tests:${term}`,
@@ -32,75 +26,54 @@ const entryOf = (term: string, value: number, timestamp: number): Entry => ({
 /** Brings heart rates, oxygen and nights into the account's records. */
 export class LZBracelet extends LZDevice {
   static override readonly TYPE = 'lz_bracelet';
-  protected readonly dataHandlers;
 
-  constructor(parts: TPDeviceParts) {
-    super(parts);
-    const heartRates = this.outbox('heartRates', (payload) => this.uploadHeartRates(payload), withFiveMinutes);
-    const oxygen = this.outbox('processedBloodOxygen', ({ _id, entries }) =>
-      this.uploadEntries('blood_oxygen', _id, entries as Entry[]),
-    );
-    const nights = this.outbox('sleepReport', (night) => this.uploadNight(night), latestNights);
-    this.dataHandlers = new Map([
-      ['heartRates', (news: readonly Payload[]) => heartRates.send(news)],
-      ['bloodOxygen', async (news: readonly Payload[]) => this.sortByHour(news)],
-      ['processedBloodOxygen', (news: readonly Payload[]) => oxygen.send(news)],
-      ['sleepReport', (news: readonly Payload[]) => nights.send(news)],
-    ]);
-  }
+  protected readonly dataHandlers = {
+    heartRates: (data: object) => this.takeHeartRates(data),
+    bloodOxygen: ({ list }: { list?: unknown }) => this.takeOxygen(list),
+    /** Only earlier versions kept some of these: the entries of an hour. */
+    processedBloodOxygen: ({ _id, entries }: { _id?: unknown; entries?: unknown }) =>
+      this.holdEntries('blood_oxygen', String(_id), readEntries(entries) ?? [], text(_id)),
+    sleepReport: (night: Record<string, unknown>) => this.takeNight(night),
+  };
 
-  private outbox(type: string, upload: (payload: Payload) => Promise<unknown>, arrange?: typeof withFiveMinutes) {
-    const { session } = this.healthDataManager;
-    async function uploadWhileSignedIn(payload: Payload) {
-      if (session.ended) throw new Error('The account has left');
-      await upload(payload);
-    }
-    return new Outbox(session.kvStore, `${this.id.toUpperCase()}.${type}`, uploadWhileSignedIn, arrange);
-  }
-
-  /** Groups go into the queue whose turn is next. */
-  private sortByHour(payloads: readonly Payload[]) {
-    const entries = payloads
-      .flatMap(({ list }) => readOxygen(list) ?? [])
-      .filter(({ bloodOxygen }) => isHuman('SpO2', bloodOxygen))
-      .map(({ timestamp, bloodOxygen }) => entryOf('SpO2', bloodOxygen, timestamp))
-      .sort((one, other) => one.timestamp - other.timestamp);
-    const hours = new Map<string, Entry[]>();
-    for (const entry of entries) {
-      const hour = dayjs.unix(entry.timestamp).format('YYYY-MM-DD HH');
-      hours.set(hour, [...(hours.get(hour) ?? []), entry]);
-    }
-    hours.forEach((group) => this.receive({ dataType: 'processedBloodOxygen', entries: group }));
-    return [];
-  }
-
-  private uploadHeartRates(payload: Payload) {
-    const { startTime, heartRates } = readHeartRates(payload)!;
+  private takeHeartRates(data: object) {
+    const { startTime = 0, offset, heartRates = [], _id } = readHeartRates(data) ?? {};
+    if (offset !== SPACING) return;
     const entries = heartRates.flatMap((rate, index) =>
       rate === null ? [] : entryOf('HeartRate', rate, startTime + index * SPACING),
     );
-    return this.uploadEntries('heart_rate', payload._id, entries);
+    this.holdEntries('heart_rate', `HeartRate ${startTime}`, entries, _id);
   }
 
-  private async uploadEntries(pannelId: 'heart_rate' | 'blood_oxygen', _id: string, entries: readonly Entry[]) {
-    const model = this.healthDataManager.getPannelModel(pannelId);
-    if (!model) {
-      this.healthDataManager.start(); // so that the next try finds it
-      throw new Error(`${pannelId} model not ready`);
+  private takeOxygen(list: unknown) {
+    const hours = new Map<string, Entry[]>();
+    for (const { timestamp, bloodOxygen } of (readOxygen(list) ?? []).sort(byTime)) {
+      if (!isHuman('SpO2', bloodOxygen)) continue;
+      const hour = dayjs.unix(timestamp).format('YYYY-MM-DD HH');
+      hours.set(hour, [...(hours.get(hour) ?? []), entryOf('SpO2', bloodOxygen, timestamp)]);
     }
-    const times = { start_time: entries[0]!.timestamp, end_time: entries.at(-1)!.timestamp };
-    await model.add({ _id, entries: [...entries], result_provider: this._resultProvider, ...times });
+    hours.forEach((entries, hour) => this.holdEntries('blood_oxygen', `SpO2 ${hour}`, entries));
   }
 
-  private uploadNight(night: Payload) {
-    const { session } = this.healthDataManager;
-    const body = sleepNoteOf(night, this._resultProvider);
-    return session.requestHealthCenterApi(`/users/${session.uid}/user_notebooks`, { request: { method: 'POST', body } });
+  /** In one document with those about the same that came just before. */
+  private holdEntries(pannelId: 'heart_rate' | 'blood_oxygen', about: string, news: readonly Entry[], id?: string) {
+    if (!news.length) return;
+    const join = (known?: { entries: readonly Entry[] }) => {
+      const byTimestamp = new Map([...(known?.entries ?? []), ...news].map((entry) => [entry.timestamp, entry]));
+      const entries = [...byTimestamp.values()].sort(byTime);
+      const times = { start_time: entries[0]!.timestamp, end_time: entries.at(-1)!.timestamp };
+      return { entries, result_provider: this._resultProvider, ...times };
+    };
+    this.hold(pannelId, about, join, id);
+  }
+
+  /** A night is reported again while it goes on. The report that reaches furthest counts. */
+  private takeNight(night: Record<string, unknown>) {
+    const id = `${this.deviceId} ${String(night.sleepTime)}`;
+    const note = sleepNoteOf(night, this._resultProvider);
+    const reachOf = ({ entries: [summary] }: SleepNote) => Number(summary!.awake_time);
+    this.hold<SleepNote>('sleep_report', id, (known) => (known && reachOf(known) >= reachOf(note) ? known : note), id);
   }
 }
 
-const withFiveMinutes = (payloads: readonly Payload[]) =>
-  payloads.filter((payload) => {
-    const { offset, heartRates } = readHeartRates(payload) ?? {};
-    return offset === SPACING && heartRates?.some((rate) => rate !== null);
-  });
+const byTime = (one: { timestamp: number }, other: { timestamp: number }) => one.timestamp - other.timestamp;

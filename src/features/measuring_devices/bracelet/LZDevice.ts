@@ -1,18 +1,15 @@
 import { autorun, compareStructural, makeObservable, observable, observableRef, runInAction } from 'mobx';
 
 import { sleep } from '../../../ground/async';
-import { stopwatch } from '../../../ground/clock';
-import { text } from '../../../ground/readers';
+import { anyRecord, listOf, text } from '../../../ground/readers';
 import { phone } from '../../../platform/phone';
 import { TPDevice, type TPDeviceParts } from '../TPDevice';
-import { Inbox, type Handler } from './Inbox';
 import { LZManager } from './LZManager';
 
 const SYNC_EVERY_MS = 60_000;
 const SYNC_AGAIN_MS = 5000;
 /** A bracelet hands over its data in a burst. */
 const QUIET_MS = 3000;
-const ROUND_EVERY_MS = 15_000;
 const CONFIG_AGAIN_MS = 15_000;
 
 /** One of those that their maker's module serves. While it runs, it hands over what it measures by itself. */
@@ -20,21 +17,20 @@ export abstract class LZDevice extends TPDevice {
   static readonly TYPE: string = 'lz_device';
   connectStatus = 'CONNECTION_UNINITIALIZED';
   batteryStatus: object | null = null;
-  /** By the type of the data, in the order in which they have their turn. */
-  protected abstract readonly dataHandlers: ReadonlyMap<string, Handler>;
+  /** By the type of the data. Each holds what comes of it. */
+  protected abstract readonly dataHandlers: Readonly<Record<string, (data: Record<string, unknown>) => void>>;
 
-  private readonly dataToHandle: Inbox;
-  private sinceData = () => Infinity;
+  /** The ids of what is held until it is quiet, by what it is about. */
+  private held = new Map<string, string>();
+  private quiet?: ReturnType<typeof setTimeout>;
   /** Ends with the stop. What it still does then, the next run need not do. */
   private run: { isOver: boolean } | null = null;
-  private round: Promise<void> = Promise.resolve();
   private endSubscriptions: (() => void)[] = [];
   private appliedConfigs: readonly unknown[] | null = null;
   private isApplying = false;
 
   constructor(parts: TPDeviceParts) {
     super(parts);
-    this.dataToHandle = new Inbox(this.healthDataManager.session.kvStore, `${this.id.toUpperCase()}.received`);
     makeObservable(this, { connectStatus: observable, batteryStatus: observableRef });
   }
 
@@ -55,7 +51,7 @@ export abstract class LZDevice extends TPDevice {
       autorun(() => this.needsConfigs && void this.applyConfigs()),
     ];
     void this.syncData(run);
-    void this.handleData(run);
+    this.takeOver().catch((error: unknown) => console.warn(`Cannot take over the data of ${this.deviceId}`, error));
   }
 
   override stop() {
@@ -65,20 +61,50 @@ export abstract class LZDevice extends TPDevice {
     LZManager.removeDevice({ deviceId: this.id, mac: this.mac ?? '' });
     this.endSubscriptions.forEach((end) => end());
     runInAction(() => (this.connectStatus = 'DISCONNECTED'));
+    this.letGo();
   }
 
-  /** Nobody would come back for what it has just handed over. */
-  override retire() {
-    super.retire();
-    this.round = this.round.then(() => this.handleAll());
+  /**
+   * The device will not hand it over again, so the phone keeps it from now on. What comes of the same before it is quiet can
+   * still be joined with it.
+   */
+  protected hold<Written extends object>(
+    pannelId: string,
+    about: string,
+    join: (known?: Written) => Written,
+    id = this.held.get(about) ?? phone.ids.timeBased(),
+  ) {
+    const { unsentReadings } = this.healthDataManager;
+    this.held.set(about, id);
+    unsentReadings.hold({ id, pannelId, written: join(unsentReadings.get(id) as Written | undefined) });
   }
 
-  /** Puts something into the queue of its type. Nobody would ever take what is of another kind. */
-  protected receive({ dataType, ...data }: Record<string, unknown>) {
+  private receive({ dataType, ...data }: Record<string, unknown>) {
     const type = String(dataType);
-    if (!this.dataHandlers.has(type)) return;
-    this.sinceData = stopwatch();
-    this.dataToHandle.put(type, { ...data, _id: phone.ids.timeBased() });
+    if (!Object.hasOwn(this.dataHandlers, type)) return;
+    this.dataHandlers[type]!(data);
+    clearTimeout(this.quiet);
+    this.quiet = setTimeout(() => this.letGo(), QUIET_MS);
+  }
+
+  private letGo() {
+    clearTimeout(this.quiet);
+    this.healthDataManager.unsentReadings.release(...this.held.values());
+    this.held.clear();
+  }
+
+  /** Earlier versions kept lists of their own: of what had just come, and of what was to be uploaded. */
+  private async takeOver() {
+    const { kvStore } = this.healthDataManager.session;
+    for (const name of ['received', ...Object.keys(this.dataHandlers)]) {
+      const key = `${this.id.toUpperCase()}.${name}`;
+      const kept = await kvStore.getItem<unknown>(key);
+      if (!kept) continue;
+      for (const [dataType, list] of Object.entries(name === 'received' ? kept : { [name]: kept })) {
+        listOf(anyRecord)(list)?.forEach((data) => this.receive({ ...data, dataType }));
+      }
+      await kvStore.removeItem(key);
+    }
   }
 
   private async syncData(run: { isOver: boolean }) {
@@ -95,30 +121,6 @@ export abstract class LZDevice extends TPDevice {
     } catch (error) {
       console.warn(`Failed to sync ${this.deviceId}`, error);
       return false;
-    }
-  }
-
-  /** Goes on without new data: what could not be uploaded gets its next try. */
-  private async handleData(run: { isOver: boolean }) {
-    while (!run.isOver) {
-      if (this.sinceData() < QUIET_MS) {
-        await sleep(QUIET_MS);
-        continue;
-      }
-      // After a quick stop and start the last round can still be on its way, with the same saved lists.
-      await (this.round = this.round.then(() => this.handleAll()));
-      await sleep(ROUND_EVERY_MS);
-    }
-  }
-
-  private async handleAll() {
-    for (const [type, handle] of this.dataHandlers) {
-      await this.dataToHandle.handle(type, (taken) =>
-        handle(taken).catch((error: unknown) => {
-          console.error(`Failed to handle ${type} of ${this.deviceId}`, error);
-          return taken;
-        }),
-      );
     }
   }
 

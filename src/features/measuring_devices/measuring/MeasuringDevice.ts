@@ -24,11 +24,11 @@ export abstract class MeasuringDevice extends TPDevice {
       if (!item) throw new Error(`${term} not exists`);
       return { term_ref: `lab_tests:${term}`, value: String(item.value) };
     });
-    const document = { ...extraData, _id: id, entries, result_provider: this._resultProvider, start_time: startTime };
-    this.unsentReadings.hold({ id, pannelId: this.pannelId, written: [document] });
+    const document = { ...extraData, entries, result_provider: this._resultProvider, start_time: startTime };
+    this.unsentReadings.hold({ id, pannelId: this.pannelId, written: document });
   }
 
-  /** Fails when the server does not take it. It can be uploaded again: the server has it once. */
+  /** Fails when the server does not have it. It can be uploaded again, and is there once. */
   async uploadResult({ id }: Reading) {
     await this.unsentReadings.send(id);
   }

@@ -113,6 +113,6 @@ export abstract class TPDeviceConnection {
 
   private drop(reading: Reading) {
     this.undecided = this.undecided.filter((other) => other !== reading);
-    this.device.unsentReadings.drop(reading.id);
+    this.device.unsentReadings.discard(reading.id);
   }
 }

@@ -1,21 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
-import { clock, CLOCK_LAG } from '../../../ground/clock';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { ensureManager } from '../../../health_data/ensureManager';
-import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
-import { useUnsentReading } from '../../../health_data/useUnsentReading';
+import { useNewReadingId } from '../../../health_data/useNewReadingId';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
 import { useSaving } from '../../../navigation/useSaving';
-import { phone } from '../../../platform/phone';
-import type { NewRecord, RecordSubmission } from '../pannels/RecordsPannelModel';
 import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
@@ -39,19 +34,14 @@ export default ensureManager(AddRecord, { dark: true });
 
 /** A drink or a medicine. */
 function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'drinking' | 'medical' }) {
-  const model = healthDataManager.getPannelModel(RECORD_TYPE[id].modelId)!;
+  const { unsentReadings } = healthDataManager;
+  const pannelId = RECORD_TYPE[id].modelId;
+  const model = healthDataManager.getPannelModel(pannelId)!;
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const options = useOptions(model.session, id);
-  const [form] = useState<NewRecord>({});
-  const [newId] = useState(() => phone.ids.timeBased());
-  const keepWhile = useUnsentReading(healthDataManager, newId);
+  const newId = useNewReadingId(healthDataManager);
   const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
-
-  function add(written: RecordSubmission) {
-    const known = { sent: written, since: clock.now() / 1000 - CLOCK_LAG, ...form };
-    return keepWhile(() => model.add(written, form), RECORD_TYPE[id].modelId, written, known);
-  }
 
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
@@ -61,7 +51,9 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
         key={record?.id}
         options={options}
         details={record}
-        onSubmit={(written) => void save(() => (record ? model.save(written, record.id) : add(written)))}
+        onSubmit={(written) =>
+          void save(() => (record ? model.add(written, record) : unsentReadings.add({ id: newId, pannelId, written })))
+        }
       />
     </>
   );
@@ -69,17 +61,13 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
 
 /** Values that somebody read from a scale or a meter. */
 function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'weight' | 'blood_pressure' }) {
-  const model = healthDataManager.getPannelModel(RECORD_TYPE[id].modelId)!;
+  const { unsentReadings } = healthDataManager;
+  const pannelId = RECORD_TYPE[id].modelId;
+  const model = healthDataManager.getPannelModel(pannelId)!;
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
-  const [newId] = useState(() => phone.ids.timeBased());
-  const keepWhile = useUnsentReading(healthDataManager, newId);
+  const newId = useNewReadingId(healthDataManager);
   const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
-
-  function add(written: Partial<ResultDataDocument>) {
-    const reading = { _id: newId, ...written };
-    return keepWhile(() => model.add(reading), RECORD_TYPE[id].modelId, reading);
-  }
 
   return (
     <>
@@ -88,7 +76,9 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
         key={record?.id}
         id={id}
         details={record}
-        onSubmit={(written) => void save(() => (record ? record.correct(written) : add(written)))}
+        onSubmit={(written) =>
+          void save(() => (record ? record.correct(written) : unsentReadings.add({ id: newId, pannelId, written })))
+        }
       />
     </>
   );

@@ -1,8 +1,9 @@
-import { clock, CLOCK_LAG } from '../../../ground/clock';
+import { CLOCK_LAG } from '../../../ground/clock';
 import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
-import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
+import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
+import type { SentVersion } from '../../../health_data/UnsentReadings';
 import { readRecord, type RecordCategory, type RecordContent, type RecordDocument, type RecordsData } from '../RecordsData';
 import { RecordsDataAdapter } from '../RecordsDataAdapter';
 
@@ -14,30 +15,26 @@ export interface RecordSubmission {
   content: RecordContent;
 }
 
-/** What a form for a new record has sent so far. */
-export interface NewRecord {
-  sent?: RecordSubmission;
-  /** When it was sent first, in Unix seconds. */
-  since?: number;
-}
-
 type Parts = Pick<PannelParts, 'session'> & { category?: RecordCategory };
 
-class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDataAdapter> {
+class RecordsPannelModel
+  extends LatestRecordPannelModel<RecordsData, RecordsDataAdapter>
+  implements AddingModel<RecordSubmission, RecordsData>
+{
   constructor({ session, category }: Parts) {
     super(new RecordsDataAdapter(session, { category }));
   }
 
-  /** Adds a record once, however often its form is sent: the server can have it although its answer got lost. */
-  async add(body: RecordSubmission, form: NewRecord) {
-    const stored = form.sent && (await this.find(form.sent, form.since));
-    form.sent = body;
-    form.since ??= clock.now() / 1000 - CLOCK_LAG;
-    await this.save(body, stored?.id);
+  /** The server gives out the ids, so a record is known by what it says. Somebody can have had the same drink before. */
+  async find(_id: string, sent: readonly SentVersion<RecordSubmission>[]) {
+    const seconds = sent.map(({ written }) => Math.floor(written.record_time));
+    const span = { startTime: Math.min(...seconds) * 1000, endTime: (Math.max(...seconds) + 1) * 1000 };
+    const found = await this.dataAdapter.query(span);
+    return found.find((record) => sent.some((version) => isSame(record, version)));
   }
 
   /** Adds a record, or replaces the one with this id, and tells the open screens. */
-  async save(body: RecordSubmission, id?: string) {
+  async add(body: RecordSubmission, { id }: { id?: string } = {}) {
     const answer = await this.session.requestHealthCenterApi(this.path(...(id ? [id] : [])), {
       request: { method: 'PUT', body },
       // Every new one that reaches the server makes a record, also when its answer is lost.
@@ -57,19 +54,6 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
     this.notifyUpdate({ id }, 'delete');
   }
 
-  /** The server gives out the ids, so the record is known by what it says. Somebody can have had the same drink before. */
-  private async find({ record_time, content }: RecordSubmission, since = 0) {
-    const startTime = Math.floor(record_time) * 1000;
-    const found = await this.dataAdapter.query({ startTime, endTime: startTime + 1000 });
-    const isSame = (one: RecordContent) => one.title === content.title && String(one.value) === String(content.value);
-    return found.find(
-      (record) =>
-        Math.floor(record.record_time) === Math.floor(record_time) &&
-        isSame(record.content) &&
-        (record.created_time ?? since) >= since,
-    );
-  }
-
   private path(...id: string[]) {
     return ['/users', this.session.uid, 'records', ...id].join('/');
   }
@@ -77,6 +61,16 @@ class RecordsPannelModel extends LatestRecordPannelModel<RecordsData, RecordsDat
   protected override _buildRecord(json: RecordDocument) {
     return this.dataAdapter.buildRecord(json);
   }
+}
+
+function isSame(record: RecordsData, { written, at }: SentVersion<RecordSubmission>) {
+  const { title, value } = written.content;
+  return (
+    Math.floor(record.record_time) === Math.floor(written.record_time) &&
+    record.content.title === title &&
+    String(record.content.value) === String(value) &&
+    (record.created_time ?? at) >= at - CLOCK_LAG
+  );
 }
 
 export class DrinkingRecordsPannelModel extends RecordsPannelModel {

@@ -1,17 +1,46 @@
+import { CLOCK_LAG } from '../../../ground/clock';
+import { anyRecord } from '../../../ground/readers';
 import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
-import type { PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
+import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
+import type { SentVersion } from '../../../health_data/UnsentReadings';
+
+type NewNote = Required<Pick<NoteDocument, 'type' | 'entries'>>;
 
 /** The nights that the bracelet has watched, a note for each. */
-export class SleepReportPannelModel extends LatestRecordPannelModel<UserNote, UserNoteAdapter> {
+export class SleepReportPannelModel
+  extends LatestRecordPannelModel<UserNote, UserNoteAdapter>
+  implements AddingModel<NewNote, UserNote>
+{
   constructor({ session }: Pick<PannelParts, 'session'>) {
     super(new UserNoteAdapter(session, { type: 'SleepReport' }), { fulfil: 'week' });
+  }
+
+  /** The server gives out the ids, so a night is known by its hours. */
+  async find(_id: string, sent: readonly SentVersion<NewNote>[]) {
+    const { written, at } = sent.at(-1)!;
+    const notes = await this.dataAdapter.query({ startTime: (at - CLOCK_LAG) * 1000 });
+    return notes.find(({ json }) => hoursOf(json) === hoursOf(written));
+  }
+
+  /** A note cannot be changed: a report that reaches further makes one of its own. */
+  async add(note: NewNote, found?: UserNote) {
+    if (found && hoursOf(found.json) === hoursOf(note)) return;
+    await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_notebooks`, {
+      request: { method: 'POST', body: note },
+      config: { retries: 0 }, // each that reaches the server makes a note
+    });
   }
 
   protected override _buildRecord(json: NoteDocument) {
     return this.dataAdapter.buildNote(json);
   }
+}
+
+function hoursOf({ entries }: Pick<NoteDocument, 'entries'>) {
+  const { sleep_time, awake_time } = anyRecord(entries?.[0]);
+  return `${String(sleep_time)}-${String(awake_time)}`;
 }
 
 export const sleepReportPannel = { id: 'sleep_report', PannelModel: SleepReportPannelModel } as const satisfies PannelBundle;
