@@ -1,6 +1,7 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../tests/storeWorld';
+import { MeasuringDevicesBundle } from '../features/measuring_devices/MeasuringDevicesBundle';
 import { MessageManager } from '../features/messages/MessageManager';
 
 const MOBILES = ['13900000001', '13900000012'];
@@ -155,4 +156,34 @@ test('a store or a feature that fails does not keep the app from starting', asyn
   expect(failing).toHaveBeenCalledTimes(2);
   expect(working).toHaveBeenCalledTimes(2);
   start.mockRestore();
+});
+
+test.each([
+  ['as its stores begin', 0],
+  ['later', 40],
+])('no line, timer or question of an account outlives a sign-out %s', async (_, seconds) => {
+  const { server, startApp, signIn } = await startWorld();
+  const appSpace = await startApp(MeasuringDevicesBundle);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      await vi.advanceTimersByTimeAsync(1000);
+      await fetch(server.url); // by then, what was asked before has arrived
+    }
+  };
+  await appSpace.joinUserSpace(await signIn(appSpace, server.demo.profile.mobile));
+  const userSpace = appSpace.userSpace!;
+  userSpace.notifyDidForeground(null);
+  await pass(seconds);
+  expect(server.sockets.open.length > 0).toBe(seconds > 0);
+
+  await userSpace.exit();
+  userSpace.notifyWillBackground();
+  await pass(40);
+  const asked = server.requests.length;
+  await pass(40);
+  expect(server.sockets.open.map(({ path }) => path)).toEqual([]);
+  expect(vi.getTimerCount()).toBe(0);
+  expect(server.requests.slice(asked).map(({ path }) => path)).toEqual([]);
 });

@@ -34,10 +34,18 @@ import { HealthDataManager } from '../health_data/HealthDataManager';
 import type { Hooks } from '../navigation/Hooks';
 import { pannels } from './pannels';
 
-type Notice = 'start' | 'stop' | 'foreground' | 'background';
+/** Every store that has such an operation, by its name here. */
+type StoresWith<Notice extends string> = {
+  [Name in keyof UserSpace as UserSpace[Name] extends Record<Notice, () => unknown> ? Name : never]: UserSpace[Name];
+};
+
+/** In this order. The types ask for each store that has the operation: one that is not stopped keeps its lines open. */
+function notifyAll<Notice extends 'stop' | 'foreground' | 'background'>(notice: Notice, stores: StoresWith<Notice>) {
+  notify(notice, ...(Object.values(stores) as Record<Notice, () => unknown>[]));
+}
 
 /** One store that fails must not keep the others, or the whole app, from going on. */
-function notify<Name extends Notice>(notice: Name, ...stores: Record<Name, () => unknown>[]) {
+function notify<Notice extends string>(notice: Notice, ...stores: Record<Notice, () => unknown>[]) {
   for (const store of stores) {
     const onFailure = (error: unknown) => console.error(`Failed to ${notice} ${store.constructor.name}`, error);
     try {
@@ -157,12 +165,14 @@ export class UserSpace {
 
   /** The app shows this account from now on. It has nothing to do with the phone's own foreground. */
   notifyDidForeground(navigator: unknown) {
-    notify('foreground', this.deviceManager, this.healthDataManager, this.channels);
+    const { deviceManager, healthDataManager, channels } = this;
+    notifyAll('foreground', { deviceManager, healthDataManager, channels });
     this._hooks.callHooks('onUserSpaceDidForeground', this, navigator);
   }
 
   notifyWillBackground() {
-    notify('background', this.deviceManager, this.healthDataManager, this.channels);
+    const { deviceManager, healthDataManager, channels } = this;
+    notifyAll('background', { deviceManager, healthDataManager, channels });
     this._hooks.callHooks('onUserSpaceWillBackground', this);
   }
 
@@ -173,21 +183,20 @@ export class UserSpace {
     this._onStartExit(this);
     this._onStartExit = () => {};
     this._hooks.callHooks('onUserSpaceStop', this);
-    notify(
-      'stop',
-      this.localAdvices,
-      this.remoteAdvices,
-      this.deviceManager,
-      this.healthDataManager,
-      this.healthTestManager,
-      this.healthServicesManager,
-      this.journeyManager,
-      this.channels,
-      this.talvenuManager,
-      this.conversationManager,
-      this.calendarActions,
-      this.userFamilyManager,
-    );
+    notifyAll('stop', {
+      localAdvices: this.localAdvices,
+      remoteAdvices: this.remoteAdvices,
+      deviceManager: this.deviceManager,
+      healthDataManager: this.healthDataManager,
+      healthTestManager: this.healthTestManager,
+      healthServicesManager: this.healthServicesManager,
+      journeyManager: this.journeyManager,
+      channels: this.channels,
+      talvenuManager: this.talvenuManager,
+      conversationManager: this.conversationManager,
+      calendarActions: this.calendarActions,
+      userFamilyManager: this.userFamilyManager,
+    });
     await this.session.destroy();
     this._hooks.callHooks('onUserSpaceDestroy', this);
   }

@@ -20,7 +20,7 @@ export const MeasuringDevicesBundle: FeatureBundle = {
   onUserSpaceDidForeground({ tpDeviceManager }) {
     inFront = tpDeviceManager;
     void tpDeviceManager.waitForInit().then(() => {
-      tpDeviceManager.foreground();
+      tpDeviceManager.startDevices();
       if (inFront !== tpDeviceManager) return;
       endService();
       endService = serveBracelets(tpDeviceManager);
@@ -32,6 +32,6 @@ export const MeasuringDevicesBundle: FeatureBundle = {
       inFront = null;
       endService();
     }
-    void tpDeviceManager.waitForInit().then(() => tpDeviceManager.background());
+    void tpDeviceManager.waitForInit().then(() => tpDeviceManager.stopDevices());
   },
 };

@@ -60,12 +60,12 @@ export class TPDeviceManager {
     return this._initLatch.waitForFree();
   }
 
-  foreground() {
+  startDevices() {
     this.isInFront = true;
     this.tpDevices.forEach((device) => device.start());
   }
 
-  background() {
+  stopDevices() {
     this.isInFront = false;
     this.tpDevices.forEach((device) => device.stop());
   }
