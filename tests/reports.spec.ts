@@ -117,16 +117,19 @@ test('on an iPhone, the whole page can be shared as a picture', async ({ app, pa
   await expect(page.getByText('保存成功')).toBeVisible();
 });
 
-test('without a line the page is asked for again, and it is fresh after a visit to another app', async ({
+test('a page that did not come is asked for again, and it is fresh after a visit to another app', async ({
   app,
   page,
   server,
 }) => {
-  server.next('GET', '/sites/report', { cut: true });
+  // The second time, the page is refused after a trial that went well.
+  for (const fault of [{ cut: true }, {}, { status: 503 }]) server.next('GET', '/sites/report', fault);
   const report = server.reports.finishTest(server.demo.uid);
   await app.openSignedIn();
   await app.openLink('UrinalysisReport', { title: '', reportId: report._id });
-  await page.getByRole('button', { name: '重新加载' }).click();
+  await app.pressNew('重新加载');
+  await expect.poll(() => pageVisits(app)).toBe(3);
+  await app.pressNew('重新加载');
   const greeting = page.frameLocator('iframe').getByText('健康分');
   await expect(greeting).toBeVisible();
   const visits = pageVisits(app);

@@ -63,6 +63,7 @@ export function WebPage({
   useEffect(() => dress(view.current, ground, zoom), [ground, zoom]);
 
   function show() {
+    if (!isGoodOnce && isRefused(view.current)) return onFail();
     dress(view.current, ground, zoom);
     onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
@@ -101,6 +102,12 @@ interface Visits {
 /** The frame's own part of the history, which it shares with the app. */
 const visitsIn = (frame: HTMLIFrameElement | null) =>
   frame?.contentDocument ? (frame.contentWindow as { navigation?: Visits } | null)?.navigation : undefined;
+
+/** A busy server can still refuse what it gave a moment before. Only the app's own site tells. */
+function isRefused(frame: HTMLIFrameElement | null) {
+  const visits = frame?.contentDocument?.defaultView?.performance.getEntriesByType('navigation') ?? [];
+  return (visits as PerformanceNavigationTiming[]).some(({ responseStatus }) => responseStatus >= 400);
+}
 
 /** A frame does not tell when its page fails, so the page is asked for beforehand. */
 async function canLoad(url: string, isGoodOnce = false) {
