@@ -187,6 +187,20 @@ export class App {
     );
   }
 
+  /** The paths of all files and folders on the phone. */
+  files() {
+    return this.page.evaluate(async () => {
+      const names = (await indexedDB.databases()).map(({ name }) => name);
+      if (!names.includes('phone')) throw new Error('The phone keeps its files elsewhere');
+      const opening = indexedDB.open('phone');
+      await new Promise((resolve) => (opening.onsuccess = resolve));
+      const reading = opening.result.transaction('files').objectStore('files').getAllKeys();
+      await new Promise((resolve) => (reading.onsuccess = resolve));
+      opening.result.close();
+      return reading.result.map(String);
+    });
+  }
+
   /** A value that the phone keeps, as its stored text. */
   stored(key: string) {
     return this.page.evaluate((key) => window.virtualPhone.keyValueStorage.get(key), key);

@@ -196,17 +196,7 @@ test('a file that arrives after the sign-out does not stay on the phone', async 
   const arrived = page.waitForResponse(/\/storage\//);
   answer.release();
   await (await arrived).finished();
-  const papers = () =>
-    page.evaluate(async () => {
-      const names = (await indexedDB.databases()).map(({ name }) => name);
-      if (!names.includes('phone')) throw new Error('The phone keeps its files elsewhere');
-      const opening = indexedDB.open('phone');
-      await new Promise((resolve) => (opening.onsuccess = resolve));
-      const reading = opening.result.transaction('files').objectStore('files').getAllKeys();
-      await new Promise((resolve) => (reading.onsuccess = resolve));
-      opening.result.close();
-      return reading.result.map(String).filter((path) => path.includes('/uid.'));
-    });
+  const papers = async () => (await app.files()).filter((path) => path.includes('/uid.'));
   await expect.poll(papers).toEqual([]);
 });
 

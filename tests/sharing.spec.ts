@@ -79,6 +79,8 @@ test('the saved card is whole, and its code leads to the app', async ({ app, pag
   const picture = await savedPicture(page);
   expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([width * 3, Math.floor(height * 3)]);
   expect(await readCode(picture)).toBe(`${server.url}/talven/download`);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect.poll(async () => (await app.files()).filter((path) => /captures\/./.test(path))).toEqual([]);
 });
 
 test('a picture that is still being saved does not close the panel that was opened since', async ({ app, page }) => {

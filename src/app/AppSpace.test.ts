@@ -3,6 +3,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { startWorld } from '../../tests/storeWorld';
 import { MeasuringDevicesBundle } from '../features/measuring_devices/MeasuringDevicesBundle';
 import { MessageManager } from '../features/messages/MessageManager';
+import { keepCapture } from '../platform/captures';
 
 const MOBILES = ['13900000001', '13900000012'];
 
@@ -20,6 +21,13 @@ async function twoAccounts() {
 }
 
 const uidsOf = ({ userSpaces }: { userSpaces: { uid: string }[] }) => userSpaces.map(({ uid }) => uid);
+
+test('what somebody was sharing when the phone ended the app is gone with the next start', async () => {
+  const { phone, startApp } = await startWorld();
+  await keepCapture((path) => phone.files.write(path, 'card', 'utf-8'));
+  await startApp();
+  await vi.waitFor(async () => expect(await phone.files.list('/cache')).toEqual([]));
+});
 
 describe('starting with saved accounts', () => {
   test('an account that the server declares invalid goes with all its data, and only that one', async () => {

@@ -12,6 +12,7 @@ import { ExperimentsSettings, ThemeSettings } from '../ground/settings';
 import { AccountStorage, FileStore, KVStore, NotificationCounter, Preferences } from '../ground/storage';
 import type { Hooks } from '../navigation/Hooks';
 import { RouteRegistry } from '../navigation/RouteRegistry';
+import { dropOldCaptures } from '../platform/captures';
 import { phone } from '../platform/phone';
 import { loadForAccount } from './loadForAccount';
 import { readAppState, restoreSessions, saveAppState } from './savedAccounts';
@@ -72,6 +73,7 @@ export class AppSpace {
   private userSpaceClass?: UserSpaceClass;
 
   static async create({ hooks }: { hooks: Hooks }) {
+    void dropOldCaptures();
     const kvStore = KVStore.createAppStore();
     const [preferences, fileStore, uidsOnPhone] = await Promise.all([
       Preferences.createAppPreferences(),

@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
-import { files, writeBlob } from './browser/files';
+import { keepCapture } from './captures';
+import { phone } from './phone';
 
-const DIRECTORY = `${files.cacheDirectory}/captures`;
 /** A phone's, so that the picture is as sharp as there; a desk's screen has fewer. */
 const PIXELS_PER_POINT = 3;
 /** Browsers draw nothing that is longer. */
@@ -10,8 +10,6 @@ const LONGEST_SIDE = 16384;
 
 /** Long enough to draw what tells the person to wait: the picture keeps the browser busy. */
 const FRAME_MS = 32;
-
-let count = 0;
 
 /** React Native's images are backgrounds here; the `img` beside each is invisible, and would double the work. */
 const isSeen = (node: Node) => !(node instanceof HTMLImageElement);
@@ -24,11 +22,5 @@ export async function captureView(view: View | null) {
   await document.fonts.ready;
   const scale = Math.min(PIXELS_PER_POINT, LONGEST_SIDE / Math.max(element.offsetWidth, element.offsetHeight));
   const picture = await domToBlob(element, { scale, filter: isSeen });
-
-  // What the last run of the app has captured is of no use any more.
-  if (!count) for (const name of await files.list(DIRECTORY)) await files.delete(`${DIRECTORY}/${name}`);
-  await files.makeDirectory(DIRECTORY);
-  const path = `${DIRECTORY}/${++count}.png`;
-  await writeBlob(path, picture);
-  return `file://${path}`;
+  return keepCapture((path) => phone.files.writeBlob(path, picture));
 }

@@ -4,7 +4,7 @@ import { View, type ViewProps } from 'react-native';
 import { captureView } from '../captureView';
 
 export interface Capturable {
-  /** Draws the view into a PNG file, also what lies outside the screen, and completes with the file's address. */
+  /** Draws the view into a PNG file, also what lies outside the screen, and completes with its address for `dropCapture`. */
   capture(): Promise<string>;
 }
 

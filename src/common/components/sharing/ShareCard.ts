@@ -1,5 +1,6 @@
 import { Loadable } from '../../../ground/Loadable';
 import type { Session } from '../../../ground/session';
+import { dropCapture } from '../../../platform/captures';
 import { phone } from '../../../platform/phone';
 import type { Capturable } from '../../../platform/views/CapturableView';
 import { checkPhotoLibraryPermission } from '../permissions/checkPhotoLibraryPermission';
@@ -16,6 +17,7 @@ interface ShareCardParts {
 /** A share card in the making: the picture of the screen, and the code that only the server can draw. */
 export class ShareCard {
   private readonly content = new Loadable(() => this.make());
+  private drawing?: Promise<string | undefined>;
   private isAbandoned = false;
 
   constructor(private readonly parts: ShareCardParts) {}
@@ -50,6 +52,7 @@ export class ShareCard {
   /** The person has closed it, so that no question may come up any more. */
   abandon() {
     this.isAbandoned = true;
+    void this.drawing?.then(dropCapture);
   }
 
   private async make() {
@@ -59,7 +62,8 @@ export class ShareCard {
   }
 
   private async _captureOriginal() {
-    const uri = await captureView(this.parts.content);
+    this.drawing = captureView(this.parts.content);
+    const uri = await this.drawing;
     if (!uri) throw new Error('There is no picture of the screen');
     const { width, height } = await phone.pictures.sizeOf(uri);
     if (this.isAbandoned) throw new Error('Nobody waits for the card any more');

@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import { CONFIG } from '../../../ground/requests';
+import { keepCapture } from '../../../platform/captures';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
-import { installPhone, type Phone } from '../../../platform/phone';
+import { installPhone, phone, type Phone } from '../../../platform/phone';
 import { toSaveImage, toShareLocalImage, toShareMiniProgram, toShareWebpage } from './shareOperations';
 
 function phoneWithWeChat(parts: Partial<Phone> = {}) {
@@ -16,12 +17,15 @@ function phoneWithWeChat(parts: Partial<Phone> = {}) {
     shareMiniProgram: vi.fn(async () => {}),
     pay: async () => ({ errCode: 0, errStr: '' }),
   };
-  const { phone, shown } = createMemoryPhone({ weChat, ...parts });
-  installPhone(phone);
-  return { weChat, shown };
+  const memory = createMemoryPhone({ weChat, ...parts });
+  installPhone(memory.phone);
+  return { weChat, shown: memory.shown };
 }
 
-const view = { capture: async () => 'file:///card.png' };
+/** A picture is for the person alone, and no longer on the phone once it was used. */
+afterEach(async () => expect(await phone.files.list('/cache/captures')).toEqual([]));
+
+const view = { capture: () => keepCapture((path) => phone.files.write(path, 'card', 'utf-8')) };
 const brokenView = { capture: () => Promise.reject(new Error('No memory')) };
 
 test('a mini program card gets its page and version only where they are absent', async () => {

@@ -1,4 +1,5 @@
 import { CONFIG } from '../../../ground/requests';
+import { dropCapture } from '../../../platform/captures';
 import { phone } from '../../../platform/phone';
 import type { Capturable } from '../../../platform/views/CapturableView';
 import type { WeChatScene } from '../../../platform/weChat';
@@ -20,10 +21,14 @@ export async function captureView(view?: Capturable) {
   }
 }
 
-export const toShareLocalImage = (message: ShareMessage, scene: WeChatScene = 0) =>
+async function withPicture<Result>(view: Capturable | undefined, use: (picture?: string) => Promise<Result>) {
+  const picture = await captureView(view);
+  return use(picture).finally(() => dropCapture(picture));
+}
+
+export const toShareLocalImage = ({ viewRef }: ShareMessage, scene: WeChatScene = 0) =>
   withWeChat(async () => {
-    const imageUrl = (await captureView(message.viewRef)) ?? '';
-    const { errCode } = await phone.weChat.shareLocalImage({ imageUrl, scene });
+    const { errCode } = await withPicture(viewRef, (imageUrl = '') => phone.weChat.shareLocalImage({ imageUrl, scene }));
     if (errCode === 0) phone.toast.show('分享成功');
   });
 
@@ -50,8 +55,10 @@ export const toShareMiniProgram = (message: ShareMessage, scene: WeChatScene = 0
   });
 
 export async function toSaveImage({ viewRef }: ShareMessage) {
-  const picture = await captureView(viewRef);
-  const isSaved = picture !== undefined && (await checkPhotoLibraryPermission()) && (await save(picture));
+  const isSaved = await withPicture(
+    viewRef,
+    async (picture) => picture !== undefined && (await checkPhotoLibraryPermission()) && save(picture),
+  );
   phone.toast.show(isSaved ? '保存成功' : '保存失败');
 }
 
