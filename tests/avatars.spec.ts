@@ -37,3 +37,29 @@ test("another person's picture is asked for once; until the answer comes, and wi
   await expect(picture).toHaveAttribute('src', /default_f/);
   expect(server.requestsTo('GET', address)).toHaveLength(1);
 });
+
+test('pictures that a busy server refuses come by themselves once it has time', async ({ app, page, server }) => {
+  const filename = server.storage.reserve('image/png');
+  server.storage.find(filename)!.bytes = await page.screenshot();
+  server.demo.profile.avatar = { filename };
+  const pictures = /^\/storage\/|\/cover$/;
+  const fault = server.next('GET', pictures, { status: 503, times: Infinity });
+  await page.clock.install();
+  await app.openSignedIn();
+  await app.tab('我的').click();
+  await expect.poll(() => new Set(server.requestsTo('GET', pictures).map(({ path }) => path)).size).toBeGreaterThan(3);
+  fault.release();
+
+  for (const [place, address] of [
+    ['我的', /^blob:/],
+    ['首页', /\/storage\//],
+    ['首页', /\/cover$/],
+  ] as const) {
+    await app.tab(place).click();
+    await expect(async () => {
+      await app.letPass(10_000);
+      const shown = await page.locator('img:visible').evaluateAll((images) => images.map((image) => image.getAttribute('src')));
+      expect(shown).toContainEqual(expect.stringMatching(address));
+    }).toPass();
+  }
+});

@@ -32,6 +32,8 @@ export interface Files {
   move(from: string, to: string): Promise<void>;
   /** A directory goes with all that lies in it. */
   delete(path: string): Promise<void>;
+  /** What the phone itself keeps of the pages and pictures from the web that it has shown, with their addresses. */
+  clearWebCache(): Promise<void>;
   /** In bytes. */
   sizeOf(path: string): Promise<number>;
   /**

@@ -1,3 +1,5 @@
+import { existsSync, mkdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { runInNewContext } from 'node:vm';
 
 import { expect, test, vi } from 'vitest';
@@ -27,11 +29,25 @@ async function openReport(app: AndroidApp) {
 test("a partner's page opens only when its site, and each that it has led to, has forgotten who was there before", async () => {
   const app = await openSignedIn();
   expect(await openReport(app)).toEqual([app.server.url]);
-  expect(pageOf(app).props.incognito).toBe(true);
+  expect(pageOf(app).props).toMatchObject({ incognito: true, geolocationEnabled: false });
   app.phone.display.tell(pageOf(app), 'topLoadingStart', { url: 'https://accounts.partner.test/sign_in?next=1' });
   await app.backTo(1);
 
   app.phone.stop();
   await app.start();
   expect(await openReport(app)).toEqual([app.server.url, 'https://accounts.partner.test']);
+});
+
+test('what the phone keeps of web pages goes with the account', async () => {
+  const app = await openSignedIn();
+  const cache = join(app.phone.storage.directory, 'cache/WebView');
+  mkdirSync(cache);
+  app.server.demo.valid = false;
+  app.phone.stop();
+  await app.start();
+  await app.find('请输入手机号');
+  await vi.waitFor(async () => {
+    await app.phone.engine.nextFrame();
+    expect(existsSync(cache)).toBe(false);
+  });
 });

@@ -64,6 +64,7 @@ export class AccountStorage {
       () => this.fileStore.destroy(),
       () => this.destroyCaches(),
       () => this.destroyPapers(),
+      () => phone.files.clearWebCache(), // of all accounts, but the others' fills again
       () => this.destroyDatabases(),
       () => this.kvStore.destroy(),
       () => this.preferences.destroy(),

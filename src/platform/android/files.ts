@@ -6,6 +6,9 @@ import { NetworkError } from '../http';
 const uriOf = (path: string) => `file://${path}`;
 const pathOf = (uri: string | null) => (uri ?? '').replace(/^file:\/\//, '').replace(/\/$/, '');
 
+/** Of web pages, also by an older name, and of images. Android, too, clears them while the app runs. */
+const WEB_CACHES = ['WebView', 'org.chromium.android_webview', 'image_cache'];
+
 export const files: Files = {
   documentDirectory: pathOf(FileSystem.documentDirectory),
   cacheDirectory: pathOf(FileSystem.cacheDirectory),
@@ -42,6 +45,9 @@ export const files: Files = {
   copy: (from, to) => FileSystem.copyAsync({ from: from.startsWith('content://') ? from : uriOf(from), to: uriOf(to) }),
   move: (from, to) => FileSystem.moveAsync({ from: uriOf(from), to: uriOf(to) }),
   delete: (path) => FileSystem.deleteAsync(uriOf(path), { idempotent: true }),
+  async clearWebCache() {
+    await Promise.all(WEB_CACHES.map((name) => files.delete(`${files.cacheDirectory}/${name}`)));
+  },
   async sizeOf(path) {
     const file = await FileSystem.getInfoAsync(uriOf(path));
     if (!file.exists) throw new Error(`No such file: ${path}`);

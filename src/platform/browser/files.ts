@@ -75,6 +75,8 @@ export const files: Files = {
     await transaction.done;
   },
 
+  clearWebCache: async () => {}, // out of a page's reach
+
   sizeOf: async (path) => (await readFile(path)).size,
 
   async download({ url, headers, path }) {

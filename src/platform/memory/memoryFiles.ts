@@ -43,6 +43,7 @@ export function memoryFiles(): Files {
     },
     delete: async (path) =>
       [...contents.keys()].filter((key) => key === path || key.startsWith(`${path}/`)).forEach((key) => contents.delete(key)),
+    clearWebCache: async () => {},
     sizeOf: async (path) => read(path).length,
     async download({ url, headers, path }) {
       const { status, body } = await fetchFile(url, headers);

@@ -79,6 +79,7 @@ export function WebPage({
       ref={view}
       source={{ uri: url }}
       incognito={keepsNothing}
+      geolocationEnabled={false} // else a page knows the place, unasked, once the app does
       bounces={!ground}
       overScrollMode={ground ? 'never' : 'always'}
       injectedJavaScript={dress}

@@ -1,10 +1,9 @@
-import { Image } from 'react-native';
-
 import { recordOf, text } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { useLoadable } from '../../context/useLoadable';
+import { useLaterTries } from '../hooks/useLaterTries';
 import { AvatarFrame, type AvatarLook } from './AvatarFrame';
-import { defaultUserAvatar } from './defaultAvatars';
+import { defaultUserAvatar, portrait } from './defaultAvatars';
 
 interface FamilyMemberAvatarProps extends AvatarLook {
   userInfo: { uid: string };
@@ -16,17 +15,7 @@ const readAvatar = recordOf({}, { url: text, gender: text });
 /** The picture of somebody else. It stays that of the person it was first shown for: give each person a `key`. */
 export function FamilyMemberAvatar({ userInfo, session, ...look }: FamilyMemberAvatarProps) {
   const avatar = useLoadable(async () => readAvatar(await session.requestHealthCenterApi(`/users/${userInfo.uid}/avatar`)));
+  useLaterTries(avatar.state === 'failed', avatar.load);
   const { url, gender } = avatar.value ?? {};
-  return (
-    <AvatarFrame
-      {...look}
-      picture={(size) =>
-        url ? (
-          <Image source={{ uri: url }} resizeMode="cover" style={{ width: size, height: size }} />
-        ) : (
-          defaultUserAvatar(size, gender ?? 'M')
-        )
-      }
-    />
-  );
+  return <AvatarFrame {...look} picture={(size) => portrait(size, url, defaultUserAvatar(size, gender ?? 'M'))} />;
 }

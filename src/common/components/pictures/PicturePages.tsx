@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
-import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { ZoomArea } from '../../../platform/views/ZoomArea';
 import { useBottomEdge } from '../edges/bottomEdge';
 import { DeviceWidth } from '../edges/deviceSize';
@@ -10,6 +9,7 @@ import { PageMotion } from '../gestures/PageMotion';
 import { swipedSideways } from '../gestures/swipeSideways';
 import { useSecondTap } from '../hooks/useSecondTap';
 import { UnScaleText } from '../text/UnScaleText';
+import { ServerImage } from './ServerImage';
 
 interface PicturePagesProps {
   pictures: readonly string[];
@@ -31,9 +31,9 @@ export default function PicturePages({ pictures, onClose }: PicturePagesProps) {
         {near.map(({ uri, index }) => (
           <View key={index} aria-hidden={index !== place} style={[styles.page, { left: index * DeviceWidth }]}>
             <ZoomArea onTap={() => isSecondTap() || onClose()} onZoom={(enlarged) => (isEnlarged.current = enlarged)}>
-              <PhoneImage
+              <ServerImage
                 accessibilityLabel={count > 1 ? `图片 ${index + 1}/${count}` : '图片'}
-                source={{ uri }}
+                uri={uri}
                 resizeMode="contain"
                 style={styles.picture}
               />

@@ -21,9 +21,9 @@ export async function captureView(view?: Capturable) {
   }
 }
 
-async function withPicture<Result>(view: Capturable | undefined, use: (picture?: string) => Promise<Result>) {
+async function withPicture<Result>(view: Capturable | undefined, work: (picture?: string) => Promise<Result>) {
   const picture = await captureView(view);
-  return use(picture).finally(() => dropCapture(picture));
+  return work(picture).finally(() => dropCapture(picture));
 }
 
 export const toShareLocalImage = ({ viewRef }: ShareMessage, scene: WeChatScene = 0) =>

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { show } from '../../../common/components/dialogs/toast';
 import { useHasLeft } from '../../../common/components/hooks/useHasLeft';
 import { PullToRefresh } from '../../../common/components/lists/PullToRefresh';
 import { SafeFlatList } from '../../../common/components/lists/SafeLists';
+import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { Footnote1TextV2, HeadTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
@@ -111,7 +112,7 @@ const ArticleRow = observing(function ArticleRow({ article, onPress }: { article
           {summary}
         </Footnote1TextV2>
       </View>
-      {cover?.ref && <Image source={{ uri: cover.ref }} resizeMode="cover" style={styles.cover} />}
+      {cover?.ref && <ServerImage uri={cover.ref} style={styles.cover} />}
     </Button>
   );
 });

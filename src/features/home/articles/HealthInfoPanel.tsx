@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { BodyTextV2, Footnote1TextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -74,7 +75,7 @@ function ArticleRow({ article, isLast }: { article: HomeArticle; isLast: boolean
 }
 
 const Cover = ({ article: { coverPaths = [] }, style }: { article: HomeArticle; style: object }) =>
-  coverPaths[0] && <Image source={{ uri: coverPaths[0] }} resizeMode="cover" style={style} />;
+  coverPaths[0] && <ServerImage uri={coverPaths[0]} style={style} />;
 
 const Footer = ({ article: { publishTime, readCount = 0 } }: { article: HomeArticle }) => (
   <View style={styles.footer}>

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon } from '../../../common/components/icons/Icon';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { NumberBadge } from '../../../common/components/NumberBadge';
+import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { EmptyScreen } from '../../../common/components/placeholders/EmptyScreen';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
@@ -47,7 +48,7 @@ const ChannelRow = observer(function ChannelRow({ channel, onPress }: { channel:
         {channel.icon ? (
           <Icon icon={channel.icon} color="green" />
         ) : (
-          channel.imgUri && <Image source={{ uri: channel.imgUri }} style={styles.image} />
+          channel.imgUri && <ServerImage uri={channel.imgUri} style={styles.image} />
         )}
       </View>
       <View style={styles.texts}>

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { BodyTextV2, Footnote1TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { MessagesEmpty } from '../../../common/img/scenes/MessagesEmpty';
@@ -33,7 +34,7 @@ export const MessageCard = observer(function MessageCard({ message, onOpen }: Me
         {cover?.url && (
           <View style={[styles.cover, { backgroundColor: colors.white10 }]}>
             <MessagesEmpty width={120} />
-            <Image source={{ uri: cover.url }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+            <ServerImage uri={cover.url} style={StyleSheet.absoluteFill} />
           </View>
         )}
         <View style={styles.texts}>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import type { VisitRecordFile } from '../MineHealthRecord';
@@ -8,17 +9,12 @@ import type { VisitRecordFile } from '../MineHealthRecord';
 /** A small square of a photo. */
 export function Photo({ uri }: { uri?: string }) {
   const { colors } = useTheme();
-  return (
-    <View style={[styles.photo, { backgroundColor: colors.gray10 }]}>
-      {uri && <Image source={{ uri }} resizeMode="cover" style={styles.image} />}
-    </View>
-  );
+  return <ServerImage uri={uri} style={[styles.photo, { backgroundColor: colors.gray10 }]} />;
 }
 
 export const UploadTime = ({ record: { created_time } }: { record: VisitRecordFile }) =>
   created_time !== undefined && <BodyTextV2 color="gray50">{dayjs.unix(created_time).format('M-D HH:mm')}</BodyTextV2>;
 
 const styles = StyleSheet.create({
-  photo: { width: 80, height: 80, borderRadius: 12, overflow: 'hidden' },
-  image: { width: '100%', height: '100%' },
+  photo: { width: 80, height: 80, borderRadius: 12 },
 });
