@@ -13,6 +13,7 @@ const facts = [
   fact('OD', '3', { levels: 'none', show_level: true }, '%'),
   fact('Weight', '65.3', {}, 'kg'),
   fact('VF', null),
+  fact('PM', null, { levels: LEVELS, level: 2 }, '%'),
   fact('Pulse', '60'),
 ];
 const valuesOf = (resistance: unknown) => scaleReportItems(facts, resistance).map(({ id, value }) => [id, value]);
@@ -25,6 +26,7 @@ test('the values stand in the order of the report, new ones first, as numbers or
     ['PBF', '29.3%'],
     ['VF', '暂无'],
     ['OD', '3%'],
+    ['PM', '偏高'],
   ];
   expect(valuesOf(512)).toEqual(values);
   expect(valuesOf(undefined)).toEqual(values);

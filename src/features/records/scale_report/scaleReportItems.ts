@@ -27,12 +27,13 @@ export const scaleReportItems = (facts: readonly LabTestFact[], resistance: unkn
 function itemOf({ term, value, valueText, json }: LabTestFact, isBodyMeasured: boolean): ScaleReportItem {
   const { level = -1, levels = [], show_level } = readGrades(json) ?? {};
   const isWeight = term.id === 'Weight';
-  const isKnown = (isWeight || isBodyMeasured) && valueText && !Number.isNaN(value);
-  const grade = show_level ? levels[level]?.name : undefined;
+  const grade = levels[level]?.name;
+  const measured = valueText && !Number.isNaN(value) ? `${value}${term.unit}` : undefined;
+  const found = (show_level && grade) || measured || grade;
   return {
     id: term.id,
     name: term.name,
-    value: isKnown ? (grade ?? `${value}${term.unit}`) : '暂无',
+    value: (isWeight || isBodyMeasured) && found ? found : '暂无',
     levels: levels.map((one, index) => ({ ...one, isCurrent: index === level })),
     alert: isWeight && !isBodyMeasured ? '没有测出体脂率，请光脚站在称上' : undefined,
   };
