@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FailedBox } from '../../../common/components/placeholders/EmptyBox';
 import { LoadingView } from '../../../common/components/placeholders/LoadingView';
@@ -25,16 +25,12 @@ const ONE_TEST = {
   text: '您仅进行了一次检测，检测评估需要最少两次检测完成，请您再完成一次检测。',
 };
 
-/** On a smaller phone the way to the next test is worth more than the chart. */
-const HEIGHT_FOR_CHART = 700;
-
 /** How the person stands among all who test, and whether it gets better. */
 export const Ranking = withAppContext(['session', 'basicTestEvaluationManager'])(function Ranking({
   session,
   basicTestEvaluationManager,
 }: FromAppContext<'session' | 'basicTestEvaluationManager'>) {
   const [collector] = useState(() => new RankingDataCollector(new RankingDataAdapter(session, 'basic_urinalysis')));
-  const { height } = useWindowDimensions();
   useEffect(() => {
     void collector.start();
     return () => collector.destroy();
@@ -55,7 +51,7 @@ export const Ranking = withAppContext(['session', 'basicTestEvaluationManager'])
         {before && latest ? (
           <>
             <Change before={before} latest={latest} />
-            {height >= HEIGHT_FOR_CHART && <RankingTrendChart records={records} />}
+            <RankingTrendChart records={records} />
           </>
         ) : (
           <>
