@@ -26,15 +26,25 @@ export interface GuidePicture {
 }
 
 const LINE = 30;
+/** Beyond every edge of the screen. */
+const FAR = 2000;
 
-/** Explains something of the screen beneath, and points at it. */
+/** Explains something of the screen beneath, and points at it: all around that is in the shade. */
 export function GuideCard({ width, height, target, title, text, drawing }: GuidePicture) {
   const { colors } = useTheme();
+  const { icon, picture } = target;
   const isAbove = target.end === 'bottom';
   // Only its drawing can make room for long text.
   const size = drawing ? { width, height } : { width, minHeight: height };
   return (
-    <View style={{ ...size, flexDirection: isAbove ? 'column' : 'column-reverse', justifyContent: 'flex-end' }}>
+    <View style={{ ...size, flexDirection: isAbove ? 'column-reverse' : 'column' }}>
+      <View
+        style={[aimed(target), { boxShadow: `0 0 0 ${FAR}px ${colors.gray70}` }, !picture && styles.frame, icon && styles.disc]}
+      >
+        {picture && <Drawing {...picture} />}
+        {icon && <Icon icon={icon} size={24} color="white" />}
+      </View>
+      <View style={[styles.line, { marginLeft: target.left + target.width / 2 - 1 }]} />
       <View style={[styles.card, drawing && styles.aside]}>
         {drawing && (
           <View style={styles.drawing}>
@@ -47,25 +57,15 @@ export function GuideCard({ width, height, target, title, text, drawing }: Guide
           点按屏幕继续
         </Footnote2TextV2>
       </View>
-      <View style={[styles.line, { marginLeft: target.left + target.width / 2 - 1 }]} />
-      {target.picture ? (
-        <View style={{ width: target.width, height: target.height }}>
-          <Drawing {...target.picture} />
-        </View>
-      ) : (
-        <View style={[styles.target, aimed(target), { borderColor: colors.white }]}>
-          {target.icon && <Icon icon={target.icon} size={24} color="white" />}
-        </View>
-      )}
     </View>
   );
 }
 
-const aimed = ({ left, width, height }: GuidePicture['target']): ViewStyle => ({
+const aimed = ({ left, width, height, picture }: GuidePicture['target']): ViewStyle => ({
   marginLeft: left,
   width,
   height,
-  borderRadius: height / 2,
+  borderRadius: picture ? 12 : height / 2,
 });
 
 const styles = StyleSheet.create({
@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
   drawing: { flexShrink: 1, height: 112, marginBottom: 8, borderRadius: 10, overflow: 'hidden', backgroundColor: '#131313' },
   next: { marginTop: 8, textAlign: 'right' },
   line: { width: 2, height: LINE, backgroundColor: 'white' },
-  target: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, backgroundColor: 'rgba(255,255,255,0.2)' },
+  frame: { borderWidth: 2, borderColor: 'white' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#454545' },
 });

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { BodyText } from '../../common/components/text/typography';
-import { useTheme } from '../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';
@@ -25,7 +24,7 @@ interface Guide {
 /** The pictures of each guide, and where they stand. `UserGuideManager` knows who has seen it. */
 const guides = {
   spectrum: {
-    pictures: () => spectrumGuide,
+    pictures: spectrumGuide,
     places: ({ width, height }) => [
       { bottom: 4, left: (width - 250) / 4 + 15 },
       { top: 40 + (height - 310) / 13, right: 0 },
@@ -57,7 +56,6 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   navigation,
   route: { key, params },
 }: ScreenProps<'UserGuide'> & FromAppContext<'userGuideManager'>) {
-  const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [shown, setShown] = useState(0);
@@ -78,7 +76,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   }
 
   return (
-    <View style={[styles.overlay, { backgroundColor: colors.gray70, paddingTop: top }]}>
+    <View style={[styles.overlay, { paddingTop: top }]}>
       <Pressable
         accessibilityRole="button"
         style={styles.area}

@@ -19,7 +19,7 @@ const finger =
   '<path fill="#fff" d="M0 0a4.5 4.5 0 0 1 9 0v13l9 2.500c3 .9 4.700 3.5 4.300 6.600L20.5 33H3L-6.5 20.500c-1.600-2.200.8-5 3.300-3.800L0 18.500z"/>';
 
 /** Where the tab is, how to choose a ring, and how to read all of it as lists. */
-export const spectrumGuide: readonly GuidePicture[] = [
+export const spectrumGuide = (window: { width: number }): readonly GuidePicture[] => [
   {
     width: 238,
     height: 396,
@@ -31,7 +31,8 @@ export const spectrumGuide: readonly GuidePicture[] = [
   {
     width: 238,
     height: 363,
-    target: { end: 'top', left: 0, width: 206, height: 32 },
+    // From the second entry of the bar to its end.
+    target: { end: 'top', left: 346 - window.width, width: window.width - 144, height: 32 },
     title: '逐个光环查看',
     text: '点按上方图标，或在光谱上左右滑动，切换光环；上下拖动，可以转动它。',
     drawing: `<g transform="translate(-60 0)">${rings}</g><path d="M112 40h62m-10-8 10 8-10 8" fill="none" stroke="${teal}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g transform="translate(136 62)">${finger}</g>`,
