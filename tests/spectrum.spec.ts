@@ -9,6 +9,8 @@ test.use({ viewport: { width: 375, height: 812 } });
 
 /** How far the centre of the rings lies below the top of the bar. */
 const CENTRE = 322.7;
+/** Where it is from the left while one of them is in front. */
+const FRONT = -14.4;
 
 /** Somebody who knows the spectrum already, with these tests. */
 function personWith(server: Simulator, ...tests: string[]) {
@@ -75,7 +77,7 @@ test('a tap on a ring brings it to the front, and one in the middle opens the ge
 async function anglesOf(names: Locator) {
   const { y } = await centreOf(names.page());
   const boxes = await names.evaluateAll((all) => all.map((name) => name.getBoundingClientRect().toJSON() as DOMRect));
-  return boxes.map((box) => (Math.atan2(box.y + box.height / 2 - y - 20, box.x - 25 - 20) * 180) / Math.PI);
+  return boxes.map((box) => (Math.atan2(box.y + box.height / 2 - y - 20, box.x - 25 - FRONT) * 180) / Math.PI);
 }
 
 for (const [part, category] of [
@@ -103,6 +105,26 @@ for (const [part, category] of [
     else await expect.poll(turned).toBeLessThan(26);
   });
 }
+
+test('the names that show on a ring cover no other, and none is cut by the edge', async ({ app, page, server }) => {
+  const tests = Array.from('一二三四五六七八九十百千万亿甲乙丙', (letter) => `${letter}蛋白肌酐比`);
+  await openSpectrum(app, personWith(server, ...tests));
+  await bar(page).getByRole('tab', { name: '检测' }).click();
+  const names = page.getByRole('button', { name: /蛋白肌酐比$/ });
+  await expect.poll(async () => (await names.first().boundingBox())?.height).toBeCloseTo(28.8, 1);
+  const shown = await names.evaluateAll((all) =>
+    all
+      .filter((name) => name.checkVisibility({ opacityProperty: true }))
+      .map((name) => name.getBoundingClientRect().toJSON() as DOMRect),
+  );
+  shown.sort((one, other) => one.top - other.top);
+  expect(shown.length).toBeGreaterThan(3);
+  for (const [place, { left, right, bottom }] of shown.entries()) {
+    expect(left).toBeGreaterThan(0);
+    expect(right).toBeLessThan(375);
+    expect(bottom).toBeLessThan(shown[place + 1]?.top ?? Infinity);
+  }
+});
 
 test('the round button leads to the list of the chosen ring, and back to the ring of the chosen list', async ({
   app,

@@ -13,3 +13,14 @@ export const FIFTH_RING_SIZE = 281;
 export const RING_WIDTH = DeviceWidth - 64;
 
 export const WINDOW_WIDTH = DeviceWidth;
+
+/** With a ring in front: how far from its centre the names begin, and how large they are. */
+const TO_NAMES = 290;
+const NAME_SCALE = 0.9;
+const EDGE = 4;
+const SIX_CHARACTERS = 106;
+
+/** Where the centre of the rings stands while one of them is in front: far enough left for the names on it. */
+export const FRONT_X = Math.min(20, WINDOW_WIDTH - EDGE - SIX_CHARACTERS * NAME_SCALE - TO_NAMES);
+/** Longer names are cut. */
+export const NAME_WIDTH = (WINDOW_WIDTH - EDGE - TO_NAMES - FRONT_X) / NAME_SCALE;

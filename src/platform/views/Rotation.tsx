@@ -1,4 +1,7 @@
+import { useMemo } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
+
+import { RIGHT_SIDE } from './rightSide';
 
 /** How soon it is where a finger wants it. */
 const FOLLOW_MS = 80;
@@ -12,6 +15,12 @@ export class Rotation {
   private held = 0;
 
   constructor(private readonly direction: 'clockwise' | 'counterclockwise' = 'clockwise') {}
+
+  /** Of what stands there on the ring, for `RightSideView`. */
+  opacityAt(place: number) {
+    const now = Animated.modulo(Animated.add(this.angle, place), 360);
+    return now.interpolate({ inputRange: [...RIGHT_SIDE], outputRange: [0, 1, 1, 0], extrapolate: 'clamp' });
+  }
 
   /** Turns on without end. With `homeIn` it first goes back to where it began, the shorter way, in so many milliseconds. */
   turn(millisPerTurn: number, homeIn = 0) {
@@ -57,3 +66,15 @@ export interface TurningViewProps extends ViewProps {
 export const TurningView = ({ rotation, upright = false, style, ...props }: TurningViewProps) => (
   <Animated.View {...props} style={[style, upright ? rotation.uprightStyle : rotation.style]} />
 );
+
+export interface RightSideViewProps extends ViewProps {
+  rotation: Rotation;
+  /** Where on the ring it stands, in degrees clockwise from the top. */
+  angle: number;
+}
+
+/** Stands in a view that turns, and shows while that has it on the right. */
+export function RightSideView({ rotation, angle, style, ...props }: RightSideViewProps) {
+  const opacity = useMemo(() => rotation.opacityAt(angle), [rotation, angle]);
+  return <Animated.View {...props} style={[style, { opacity }]} />;
+}

@@ -1,9 +1,19 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, type RefObject } from 'react';
 import { View } from 'react-native';
 
-import type { TurningViewProps as PhoneProps, Rotation as PhoneRotation } from './Rotation';
+import { RIGHT_SIDE } from './rightSide';
+import type {
+  Rotation as PhoneRotation,
+  RightSideViewProps as RightSideProps,
+  TurningViewProps as TurningProps,
+} from './Rotation';
 
 const FOLLOW_MS = 80;
+/** In degrees. Between two steps a look changes evenly. */
+const STEP = 10;
+
+/** How a view looks when the rotation stands at an angle. */
+type Look = (angle: number) => { transform: string } | { opacity: number };
 
 interface Course {
   /** In degrees, clockwise. */
@@ -15,8 +25,7 @@ interface Course {
 
 /** The browser turns the views by itself; React Native's animations would compute each frame in the script. */
 export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'> {
-  /** 1 turns with the rotation, -1 against it. */
-  private readonly views = new Map<HTMLElement, { sign: 1 | -1; animation?: Animation }>();
+  private readonly views = new Map<HTMLElement, { look: Look; animation?: Animation }>();
   private course: Course = { from: 0, to: 0, millis: 0 };
   private start: CSSNumberish | null = 0;
   private held = 0;
@@ -45,8 +54,8 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
     this.go({ from: this.angle, to: this.held + degrees, millis: FOLLOW_MS });
   }
 
-  attach(view: HTMLElement, sign: 1 | -1) {
-    this.views.set(view, { sign });
+  attach(view: HTMLElement, look: Look) {
+    this.views.set(view, { look });
     this.play(view);
     return () => {
       this.views.get(view)?.animation?.cancel();
@@ -70,10 +79,11 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
   private play(view: HTMLElement) {
     const shown = this.views.get(view)!;
     const { from, to, millis, isEndless } = this.course;
-    const [start, end] = [from, to].map((angle) => ({ transform: `rotate(${shown.sign * angle}deg)` }));
+    const steps = Math.ceil(Math.abs(to - from) / STEP) || 1;
+    const looks = Array.from({ length: steps + 1 }, (_, step) => shown.look(from + ((to - from) * step) / steps));
     shown.animation?.cancel();
-    Object.assign(view.style, end);
-    shown.animation = view.animate([start!, end!], {
+    Object.assign(view.style, looks.at(-1));
+    shown.animation = view.animate(looks, {
       duration: millis,
       iterations: isEndless ? Infinity : 1,
       easing: isEndless ? 'linear' : 'cubic-bezier(0.25, 1, 0.5, 1)',
@@ -82,10 +92,29 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
   }
 }
 
-type TurningViewProps = Omit<PhoneProps, 'rotation'> & { rotation: Rotation };
+const turned = (angle: number) => ({ transform: `rotate(${angle}deg)` });
+const upright = (angle: number) => turned(-angle);
 
-export function TurningView({ rotation, upright = false, ...props }: TurningViewProps) {
+type OfBrowser<Props> = Omit<Props, 'rotation'> & { rotation: Rotation };
+
+export function TurningView({ rotation, upright: isUpright = false, ...props }: OfBrowser<TurningProps>) {
   const view = useRef<View>(null);
-  useLayoutEffect(() => rotation.attach(view.current as unknown as HTMLElement, upright ? -1 : 1), [rotation, upright]);
+  useLayoutEffect(() => rotation.attach(element(view), isUpright ? upright : turned), [rotation, isUpright]);
   return <View {...props} ref={view} />;
+}
+
+export function RightSideView({ rotation, angle, ...props }: OfBrowser<RightSideProps>) {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => rotation.attach(element(view), (turned) => ({ opacity: showing(angle + turned) })), [rotation, angle]);
+  return <View {...props} ref={view} />;
+}
+
+const element = (view: RefObject<View | null>) => view.current as unknown as HTMLElement;
+
+/** How much shows of what stands at an angle. */
+function showing(angle: number) {
+  const place = ((angle % 360) + 360) % 360;
+  const [comes, isThere, goes, isGone] = RIGHT_SIDE;
+  const share = Math.min((place - comes) / (isThere - comes), (isGone - place) / (isGone - goes));
+  return Math.max(0, Math.min(share, 1));
 }

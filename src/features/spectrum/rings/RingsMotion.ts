@@ -1,13 +1,11 @@
 import { Motion } from '../../../platform/views/Motion';
 import { Rotation } from '../../../platform/views/Rotation';
-import { WINDOW_WIDTH } from '../sizes';
+import { FRONT_X, WINDOW_WIDTH } from '../sizes';
 import { RINGS_ANIMATED_VALUES, type RingsLook } from './ringLooks';
 
 const MOVE_MS = 1000;
 const TIPS_MS = 200;
-const MARGIN = 20;
-/** Where the centre of the rings stands while one of them is in front: far enough left for the names on it. */
-const FRONT_X = Math.min(MARGIN, WINDOW_WIDTH - 355);
+const BELOW = 20;
 
 const CLOSED = { scale: 0.98, opacity: 0 };
 const OPEN = { scale: 1, opacity: 1 };
@@ -63,7 +61,7 @@ export class RingsMotion {
   show(typeIndex: number) {
     this.typeIndex = typeIndex;
     const look = RINGS_ANIMATED_VALUES[typeIndex]!;
-    const place = typeIndex ? { translateX: FRONT_X - WINDOW_WIDTH / 2, translateY: MARGIN } : { translateX: 0, translateY: 0 };
+    const place = typeIndex ? { translateX: FRONT_X - WINDOW_WIDTH / 2, translateY: BELOW } : { translateX: 0, translateY: 0 };
     void this.place.glideTo(place, MOVE_MS, 'settle');
     void this.zoom.glideTo({ scale: look.canvasScale }, look.millis, 'settle');
     void this.tips.glideTo({ opacity: typeIndex ? 0 : 1 }, TIPS_MS, 'settle');

@@ -2,8 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Title4Text } from '../../../common/components/text/typography';
 import { UnScaleText } from '../../../common/components/text/UnScaleText';
-import { TurningView, type Rotation } from '../../../platform/views/Rotation';
+import { RightSideView, TurningView, type Rotation } from '../../../platform/views/Rotation';
 import { colorsOfLevel } from '../levels';
+import { NAME_WIDTH } from '../sizes';
 import type { PlacedItem } from './placeItems';
 
 interface SpectrumDataPointProps {
@@ -15,8 +16,8 @@ interface SpectrumDataPointProps {
   onPress: () => void;
 }
 
-/** The name of an item. It stays upright while its ring turns. */
-export function SpectrumDataPoint({ place: { item, x, y }, rotation, scale, size, onPress }: SpectrumDataPointProps) {
+/** The name of an item. It stays upright while its ring turns, and shows where no other is in its way. */
+export function SpectrumDataPoint({ place: { item, angle, x, y }, rotation, scale, size, onPress }: SpectrumDataPointProps) {
   const { name = '', level } = item;
   const color = colorsOfLevel(level).mainColor;
   const circle = { width: size, height: size, backgroundColor: color };
@@ -28,7 +29,7 @@ export function SpectrumDataPoint({ place: { item, x, y }, rotation, scale, size
             {[...name][0]}
           </UnScaleText>
         </View>
-        <View style={styles.place}>
+        <RightSideView rotation={rotation} angle={angle} style={styles.place}>
           <Pressable
             role="button"
             style={({ pressed }) => [styles.name, { borderColor: color, opacity: pressed ? 0.5 : 1 }]}
@@ -38,7 +39,7 @@ export function SpectrumDataPoint({ place: { item, x, y }, rotation, scale, size
               {name}
             </Title4Text>
           </Pressable>
-        </View>
+        </RightSideView>
       </TurningView>
     </View>
   );
@@ -49,9 +50,10 @@ const styles = StyleSheet.create({
   upright: { pointerEvents: 'box-none' },
   circle: { borderRadius: 15, alignItems: 'center', pointerEvents: 'none' },
   letter: { fontSize: 12, fontWeight: 'bold', color: 'white' },
-  /** Wide enough for every name: the phone gives no more room than there is around it. */
-  place: { position: 'absolute', left: 42, top: -4, width: 240, flexDirection: 'row', pointerEvents: 'box-none' },
+  /** The phone gives no more room than there is around it, unless it is told. */
+  place: { position: 'absolute', left: 42, top: -4, width: NAME_WIDTH, flexDirection: 'row', pointerEvents: 'box-none' },
   name: {
+    flexShrink: 1,
     height: 32,
     justifyContent: 'center',
     paddingHorizontal: 10,
