@@ -50,6 +50,16 @@ test('the lists put the worst first, say what the values mean, and are still the
   await expect(tests).toHaveText(read);
 });
 
+test('a tap between two parts of the bar chooses the nearer one', async ({ app, page, server }) => {
+  await app.openSignedIn(regular(server));
+  await app.tab('光谱').click();
+  const [left, right] = await Promise.all(
+    ['检测', '环境'].map(async (name) => (await part(page, name).locator('svg').boundingBox())!),
+  );
+  await page.mouse.click((left!.x + right!.x) / 2 + 8 + 4, right!.y);
+  await expect(part(page, '环境')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('what was chosen in the lists stays when the rings come at once', async ({ app, page, server }) => {
   await app.openSignedIn(regular(server));
   await app.tab('光谱').click();
@@ -61,7 +71,10 @@ test('what was chosen in the lists stays when the rings come at once', async ({ 
   await expect(part(page, '状态')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a swipe over the lists chooses the next part, and the bar scrolls to a far one', async ({ app, page }) => {
+test('a swipe over the lists chooses the next part, a list scrolls to its end, and the bar leads to a far one', async ({
+  app,
+  page,
+}) => {
   await app.openSignedIn();
   await app.tab('光谱').click();
   await page.getByRole('button', { name: '列表' }).click();
@@ -70,6 +83,8 @@ test('a swipe over the lists chooses the next part, and the bar scrolls to a far
   await page.mouse.wheel(375, 0);
   await expect(part(page, '检测')).toHaveAttribute('aria-selected', 'true');
   await expect(rows(page, '酸碱度')).toBeInViewport();
+  await page.mouse.wheel(0, 2000);
+  await expect(rows(page, '血氧饱和度')).toBeInViewport({ ratio: 1 });
 
   await part(page, '状态').click();
   await expect(rows(page, '饮水不足')).toBeInViewport({ ratio: 1 });

@@ -51,7 +51,8 @@ export function Pages({ index, onSnapToItem, children }: PagesProps) {
       onScroll={follow}
     >
       {pages.map((page, place) => (
-        <View key={place} style={{ width }} aria-hidden={place !== index}>
+        // A browser's page is as tall as its content unless it may shrink, and what it holds would not scroll.
+        <View key={place} style={{ width, flexShrink: 1 }} aria-hidden={place !== index}>
           {page}
         </View>
       ))}

@@ -8,7 +8,7 @@ import { MovingView } from '../../../platform/views/Motion';
 import type { ShownType } from '../showTypes';
 import { RING_WIDTH } from '../sizes';
 import { BarMotion } from './BarMotion';
-import { ENTRY_WIDTH, SIDE, TAP_MARGIN } from './placesInBar';
+import { ENTRY_WIDTH, gapInBar, NAME_WIDTH, SIDE } from './placesInBar';
 
 interface SpectrumTypeBarProps {
   bigText: boolean;
@@ -24,19 +24,22 @@ export function SpectrumTypeBar({ bigText, showTypeList, typeIndex, selectTypeCa
   const chosen = showTypeList.findIndex(({ index }) => index === typeIndex);
   const [motion] = useState(() => new BarMotion(showTypeList.length, chosen));
   useEffect(() => motion.choose(chosen), [motion, chosen]);
+  // Taps between two entries belong to the nearer one.
+  const margin = gapInBar(showTypeList.length, chosen, RING_WIDTH) / 2;
 
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.white10 }]}>
       <MovingView motion={motion.block} style={[styles.block, { backgroundColor: colors.white10 }]} />
       {showTypeList.map(({ index, icon, name }, place) => {
         const moving = motion.entries[place]!;
+        const width = ENTRY_WIDTH + (place === chosen ? NAME_WIDTH : 0) + 2 * margin;
         return (
           <MovingView key={index} motion={moving.place} style={styles.entry}>
             <Pressable
               accessibilityRole="tab"
               aria-selected={place === chosen}
               aria-label={name}
-              style={styles.press}
+              style={[styles.press, { width, marginLeft: -margin, paddingLeft: margin + SIDE }]}
               onPress={() => selectTypeCallBack(index)}
             >
               <MovingView motion={moving.icon}>
@@ -58,8 +61,8 @@ export function SpectrumTypeBar({ bigText, showTypeList, typeIndex, selectTypeCa
 const styles = StyleSheet.create({
   bar: { alignSelf: 'center', width: RING_WIDTH, height: 40, borderRadius: 20, zIndex: 10 },
   block: { position: 'absolute', top: 4, left: 0, width: 68, height: 32, borderRadius: 16 },
-  entry: { position: 'absolute', top: 0, left: -TAP_MARGIN },
-  press: { justifyContent: 'center', width: ENTRY_WIDTH + 2 * TAP_MARGIN, height: 40, paddingLeft: TAP_MARGIN + SIDE },
-  name: { position: 'absolute', left: TAP_MARGIN + SIDE + 16 + 6, width: 32, pointerEvents: 'none' },
+  entry: { position: 'absolute', top: 0, left: 0 },
+  press: { justifyContent: 'center', height: 40 },
+  name: { position: 'absolute', marginLeft: 16 + 6, width: 32, pointerEvents: 'none' },
   text: { fontWeight: '500', color: 'white' },
 });
