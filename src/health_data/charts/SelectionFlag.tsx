@@ -16,16 +16,25 @@ interface SelectionFlagProps {
   timeScale: TimeScale;
   /** The stretch of time that the chart shows. */
   range: TimeRange;
+  /** The chart's. */
+  width?: number;
   /** On a dark ground. */
   dark?: boolean;
 }
 
 /** Says above a chart what stands at the picked place. */
-export function SelectionFlag({ data: { values, unit, count }, at, timeScale, range, dark }: SelectionFlagProps) {
+export function SelectionFlag({
+  data: { values, unit, count },
+  at,
+  timeScale,
+  range,
+  width = DeviceWidth,
+  dark,
+}: SelectionFlagProps) {
   const ink = dark ? 'white50' : 'gray70';
   return (
     <View style={styles.row}>
-      <View style={{ flexBasis: flagOffset(at, range, DeviceWidth), flexShrink: 1 }} />
+      <View style={{ flexBasis: flagOffset(at, range, width), flexShrink: 1 }} />
       <View accessibilityLabel="所选数值" style={styles.flag}>
         <View style={styles.values}>
           {values.map(({ text, isNormal }, index) => (

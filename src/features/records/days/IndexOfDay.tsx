@@ -55,8 +55,7 @@ export const IndexOfDay = observer(function IndexOfDay({ title, termId, unit, da
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
-  // The chart takes the whole width of the screen.
-  card: { marginHorizontal: -16, paddingTop: 16, borderRadius: 16 },
+  card: { paddingTop: 16, borderRadius: 16 },
   latest: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -64,6 +63,6 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 64,
     paddingVertical: 12,
-    paddingHorizontal: 32,
+    paddingHorizontal: 16,
   },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { DeviceWidth } from '../../../common/components/edges/deviceSize';
 import { computeFlagData } from '../../../health_data/charts/flagData';
 import type { IndexFact } from '../../../health_data/charts/indexFacts';
 import { IndexTimeChart } from '../../../health_data/charts/IndexTimeChart';
@@ -8,6 +9,9 @@ import { Summary } from '../../../health_data/charts/Summary';
 import { useChartSelection } from '../../../health_data/charts/useChartSelection';
 import type { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import { rangeOfDay } from './factsOfDay';
+
+/** Of the card that it fills. */
+const WIDTH = DeviceWidth - 2 * 16;
 
 interface ResultDataChartProps {
   term: LabTestTerm;
@@ -26,12 +30,19 @@ export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
   return (
     <View>
       <View style={styles.headline}>
-        <View aria-hidden={hasSelected} style={hasSelected && styles.replaced}>
+        <View aria-hidden={hasSelected} style={[styles.summary, hasSelected && styles.replaced]}>
           <Summary dark term={term} visibleFacts={facts} timeRange={range} />
         </View>
         {hasSelected && (
           <View style={styles.flag}>
-            <SelectionFlag dark data={computeFlagData(picked.place)} at={picked.datum.at} timeScale="day" range={range} />
+            <SelectionFlag
+              dark
+              width={WIDTH}
+              data={computeFlagData(picked.place)}
+              at={picked.datum.at}
+              timeScale="day"
+              range={range}
+            />
           </View>
         )}
       </View>
@@ -40,6 +51,7 @@ export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
         term={term}
         records={facts}
         timeScale="day"
+        width={WIDTH}
         scrollEnabled={false}
         showNormalRange={false}
         labelColor="#FFFFFF99"
@@ -53,6 +65,8 @@ export function ResultDataChart({ term, date, facts }: ResultDataChartProps) {
 
 const styles = StyleSheet.create({
   headline: { paddingBottom: 8 },
+  // In line with what else is in the card.
+  summary: { marginLeft: -8 },
   // It keeps its place, so that the chart does not move under the finger.
   replaced: { opacity: 0 },
   flag: { position: 'absolute', left: 0, right: 0, bottom: 8 },
