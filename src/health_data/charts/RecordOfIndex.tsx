@@ -21,7 +21,7 @@ export const RecordOfIndex = observer(function RecordOfIndex({ record, term }: R
       <NormalRange term={term} />
       <LifeRecord
         record={record}
-        tintColor="yellow"
+        tagColor="main"
         title={
           <View style={styles.row}>
             <HeadTextV2>行为记录</HeadTextV2>

@@ -72,7 +72,7 @@ export const ReadingDetail = observer(function ReadingDetail({
         </HeadTextV2>
       )}
       {selected && (
-        <SelectedReading record={selected} tintColor={chart.tintColor} timeFormat={timeFormat}>
+        <SelectedReading record={selected} timeFormat={timeFormat}>
           {renderReading(selected)}
         </SelectedReading>
       )}

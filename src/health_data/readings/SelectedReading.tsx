@@ -4,32 +4,24 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BodyTextV2 } from '../../common/components/text/typography';
-import type { ColorName } from '../../common/components/theme';
 import { formatCalendar } from '../../ground/dates';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { LifeRecord } from '../tags/LifeRecord';
 
 interface SelectedReadingProps {
   record: ResultDataRecord;
-  /** Of the line beside the remark. */
-  tintColor: ColorName;
   timeFormat?: string;
   /** Its values. */
   children: ReactNode;
 }
 
 /** The reading that is selected in a chart, and what mattered then. */
-export const SelectedReading = observer(function SelectedReading({
-  record,
-  tintColor,
-  timeFormat,
-  children,
-}: SelectedReadingProps) {
+export const SelectedReading = observer(function SelectedReading({ record, timeFormat, children }: SelectedReadingProps) {
   return (
     <View style={styles.reading}>
       <BodyTextV2 color="gray70">{timeFormat ? dayjs(record.at).format(timeFormat) : formatCalendar(record.at)}</BodyTextV2>
       {children}
-      <LifeRecord record={record} tintColor={tintColor} />
+      <LifeRecord record={record} />
     </View>
   );
 });

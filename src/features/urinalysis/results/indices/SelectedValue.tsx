@@ -31,7 +31,7 @@ export const SelectedValue = observer(function SelectedValue({ term, record }: S
         </View>
       </View>
       {normalRangeText && <Footnote1TextV2 color="gray70">{`正常范围：${normalRangeText} ${unit}`.trim()}</Footnote1TextV2>}
-      <LifeRecord record={record} tintColor="urineMain" />
+      <LifeRecord record={record} tagColor="main" />
     </View>
   );
 });

@@ -56,7 +56,7 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
         <BodyTextV2 color="gray70">{formatCalendar(record.at)}</BodyTextV2>
         <Title1TextV2>{abnormal ? `本次检测有${abnormal}项指标出现异常` : normalText}</Title1TextV2>
       </View>
-      <LifeRecord record={record} tintColor="urineMain" />
+      <LifeRecord record={record} />
       <View style={styles.facts}>
         {facts.map((fact, index) => (
           <FactRow
