@@ -96,6 +96,24 @@ for (const [route, button] of [
   });
 }
 
+test('an action whose page opened before the calendar had loaded is not reported for the next day', async ({
+  app,
+  page,
+  server,
+}) => {
+  const days = server.next('GET', /user_actions$/, { status: 503, times: Infinity });
+  const [action] = await openInTheEvening(app, 'DisposableJourneyAction', '2026-03-07');
+  await expect(page.getByRole('button', { name: '打卡', exact: true })).toBeVisible();
+  await app.putAway(NIGHT);
+  await app.pressNew('打卡');
+  await expect(page.getByText('恭喜你')).toBeVisible();
+  days.release();
+  await app.letPass(10_000);
+  await expect.poll(() => action!.expired_finish).toBe(true);
+  await expect(page.getByText('恭喜你')).toBeVisible();
+  expect(reports(app)).toEqual([]);
+});
+
 test('what was done in the evening is to do again in the morning', async ({ app, page }) => {
   const actions = await openInTheEvening(app, 'DisposableJourneyAction', '2026-03-07', '2026-03-08');
   await app.pressNew('打卡');

@@ -20,6 +20,11 @@ export class VisitedAction {
     return this.opened.state !== 'active' || Boolean(this.day(clock.today)) || growth.progress === 'loaded';
   }
 
+  /** Until the days have come, nobody can tell whether what was opened on an earlier day is over. */
+  get hasDay() {
+    return this.openedOn === clock.today || this.isKnown;
+  }
+
   /** What was to do on an earlier day is that of today, or else has expired: the server counts progress for today alone. */
   get action(): UserAction {
     const { opened, openedOn } = this;

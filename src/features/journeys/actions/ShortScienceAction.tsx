@@ -27,10 +27,11 @@ function ShortScienceAction({ navigation, detail, action, descriptor, ...stores 
   const { record_id, pick_action = [] } = descriptor;
 
   function pick(choice: PickButton) {
-    setAnswer(isOver ? undefined : choice); // making up for it plans nothing
+    setAnswer(choice);
     void report(choice);
   }
-  const outcome = answer?.cmd ? '行动已加入计划' : '行动未加入计划';
+  // Making up for it plans nothing.
+  const outcome = answer?.cmd && !isOver ? '行动已加入计划' : '行动未加入计划';
 
   return (
     <Animated.ScrollView

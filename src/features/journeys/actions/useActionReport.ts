@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useState } from 'react';
 
 import { show } from '../../../common/components/dialogs/toast';
@@ -5,6 +6,9 @@ import { clock } from '../../../ground/clock';
 import type { ActionDetail } from '../journeyPlans';
 import type { JourneyActionProps } from './journeyActionScreen';
 import { visitOf } from './visitOf';
+
+/** How long people wait for the days, where a report needs them. */
+const PATIENCE_MS = 20_000;
 
 type Stores = Pick<JourneyActionProps, 'session' | 'journeyManager' | 'calendarActions'>;
 
@@ -15,20 +19,22 @@ type Stores = Pick<JourneyActionProps, 'session' | 'journeyManager' | 'calendarA
 export function useActionReport(detail: ActionDetail, { session, journeyManager, calendarActions }: Stores) {
   const [visited] = useState(() => visitOf(calendarActions, detail));
   const [doneOn, setDoneOn] = useState<string>();
-  const { id, state, date = clock.today } = visited.action;
-  const isOver = state === 'expired';
+  const isOver = () => visited.action.state === 'expired';
+  const day = () => visited.action.date ?? clock.today;
 
-  function send(result?: object) {
-    if (!isOver)
+  async function send(result?: object) {
+    await when(() => visited.hasDay, { timeout: PATIENCE_MS });
+    setDoneOn(day());
+    if (!isOver())
       return journeyManager.journeyAction({ cmd: 'update_action', actionId: detail.id, progress: detail.default_target, result });
-    const madeUp = calendarActions.change(() => calendarActions.expiredFinish(id));
-    return madeUp.then(() => true).catch(() => false);
+    await calendarActions.change(() => calendarActions.expiredFinish(visited.action.id));
+    return true;
   }
 
   /** Tells whether the server has it. */
   async function report(result?: object) {
-    setDoneOn(date);
-    const isSent = await send(result);
+    setDoneOn(day());
+    const isSent = await send(result).catch(() => false);
     if (!isSent && !session.ended) {
       show('操作失败');
       setDoneOn(undefined);
@@ -36,5 +42,5 @@ export function useActionReport(detail: ActionDetail, { session, journeyManager,
     return isSent;
   }
 
-  return { visited, isOver, isDone: doneOn === date, report };
+  return { visited, isOver: isOver(), isDone: doneOn === day(), report };
 }
