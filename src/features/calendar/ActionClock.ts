@@ -35,6 +35,8 @@ export class ActionClock {
   /** The seconds that the server is known to have. */
   private confirmed = 0;
   private day = clock.today;
+  /** Of the action in the calendar that it counts for. */
+  private id = '';
   private ticking: ReturnType<typeof setInterval> | undefined;
   /** While the app is away. */
   private departure: Departure | null = null;
@@ -109,8 +111,14 @@ export class ActionClock {
   }
 
   /** The server can have another time and target than we know. Once we have sent some, more can be our own that arrived late. */
-  private learn({ progress = 0, target = 0, state }: UserAction) {
+  private learn({ id, progress = 0, target = 0, state }: UserAction) {
     this.followDay();
+    if (this.id && !id) {
+      // Whoever takes an action out of the calendar does not want its time back there.
+      this.pause();
+      this.beginAnew();
+    }
+    this.id = id;
     if (state === 'expired') {
       this.pause();
       this.progress = this.saved; // today has no action that the rest could count for
@@ -127,6 +135,10 @@ export class ActionClock {
   private followDay() {
     if (this.day === clock.today) return;
     this.day = clock.today;
+    this.beginAnew();
+  }
+
+  private beginAnew() {
     this.progress = this.saved = this.confirmed = 0;
     this.hasSent = false;
   }

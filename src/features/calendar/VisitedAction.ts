@@ -35,7 +35,10 @@ export class VisitedAction {
     const planned = ofToday && ofToday.state !== 'planned' ? ofToday : this.on(date || openedOn);
     if (planned) return { target: opened.target, ...planned };
     if (state !== 'active') return opened;
-    if (date) return this.isKnown ? { ...opened, state: 'expired' } : opened;
+    if (date && !this.isKnown) return opened;
+    if (date && date < today) return { ...opened, state: 'expired' };
+    // Somebody has taken it out of the calendar. People can still do it, as one that was only proposed.
+    if (date) return { ...opened, id: '', date: undefined, progress: 0 };
     // What a report proposes, or a journey keeps in a plan of its own, is in none of the days.
     return openedOn < today ? { ...opened, progress: 0 } : opened;
   }
