@@ -30,6 +30,7 @@ test('reminders go off at once, and on again when the server refuses', async ({ 
   await expect(reminders).toBeChecked();
   await expect(page.getByText('操作失败')).toBeHidden();
 
+  server.next('GET', /user_notebooks/, { status: 400, times: Infinity }); // the server does it all the same
   await reminders.click();
   const settings = { notify_enabled: false };
   await expect

@@ -21,6 +21,8 @@ export class BasicTestEvaluationManager {
   }
 
   async queryTestEvalText() {
+    // What a failure has hidden does not come back with the next try.
+    if (this.state === 'failed') this.clearTipText();
     await this.tip.load();
   }
 
@@ -30,6 +32,6 @@ export class BasicTestEvaluationManager {
 
   private async request() {
     const answers = await this.session.requestHealthCenterApi(`/users/${this.session.uid}/questionnaires/urine_frequency`);
-    return answers ? this.tip.value : TIP;
+    return Object.keys(answers ?? {}).length ? this.tip.value : TIP;
   }
 }

@@ -24,17 +24,18 @@ function UrinePlanSetting({ navigation, userSpace }: ScreenProps<'UrinePlanSetti
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
   const hud = useRef<Hud>(null);
-  /** While it is on its way to the server. */
+  /** As it was set here. The note can lag behind, or not load again. */
   const [wanted, setWanted] = useState<boolean | null>(null);
   const { urinePlanManager: manager, session } = userSpace;
   const settings = manager.urinePlan?.entries.find(({ sectionName }) => sectionName === 'settings');
   const isOn = wanted ?? readSettings(settings?.json)?.notify_enabled ?? false;
 
   async function setNotify(notify_enabled: boolean) {
-    await runUnderHud(hud, async () => {
+    const isDone = await runUnderHud(hud, () => {
       setWanted(notify_enabled);
-      await manager.updateUrinePlan({ notify_enabled }).finally(() => setWanted(null));
+      return manager.updateUrinePlan({ notify_enabled });
     });
+    if (isDone === false) setWanted(wanted);
   }
 
   async function quitePlan() {

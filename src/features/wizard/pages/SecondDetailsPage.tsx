@@ -72,9 +72,11 @@ const digitsOnly = (value: string, onChange: (digits: string) => void) => ({
   value,
   maxLength: 3,
   keyboardType: 'number-pad' as const,
-  // The profile can hold "170.5", which must not stand in the way of deleting it.
-  onChangeText: (text: string) => void ((text.length < value.length || /^\d*$/.test(text)) && onChange(text)),
+  // The profile can hold "170.5", whose dot must not stand in the way of deleting it.
+  onChangeText: (text: string) => void (withoutDigits(value).includes(withoutDigits(text)) && onChange(text)),
 });
+
+const withoutDigits = (text: string) => text.replace(/\d/g, '');
 
 function Condition({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) {
   const { colors } = useTheme();
