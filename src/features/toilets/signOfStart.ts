@@ -19,7 +19,8 @@ export async function signOfStart<Sign>(
   { timeoutMillis = TIME_TO_BEGIN_MS, everyMillis = 1000 } = {},
 ) {
   const waited = stopwatch();
-  for (let failures = 0; failures < LAST_QUESTIONS && !session.ended;) {
+  let failures = 0;
+  while (failures < LAST_QUESTIONS && !session.ended) {
     await sleep(everyMillis);
     const isLate = waited() >= timeoutMillis;
     try {
