@@ -13,22 +13,21 @@ interface ServerImageProps extends Pick<ImageProps, 'accessibilityLabel' | 'resi
 
 /** A picture of the server. One that did not come is asked for again by itself. */
 export function ServerImage({ uri, style, instead, ...look }: ServerImageProps) {
-  const [lostUri, setLostUri] = useState<string>();
-  const [shownUri, setShownUri] = useState<string>();
-  const isLost = Boolean(uri) && uri === lostUri;
-  useLaterTries(isLost, () => setLostUri(undefined));
+  const [outcome, setOutcome] = useState<{ uri: string; hasCome: boolean }>();
+  const hasCome = outcome?.uri === uri ? outcome?.hasCome : undefined;
+  useLaterTries(hasCome === false, () => setOutcome(undefined));
   return (
     <View style={[styles.frame, style]}>
-      {(!uri || uri !== shownUri) && instead}
-      {uri && !isLost ? (
+      {!hasCome && instead}
+      {uri && hasCome !== false && (
         <PhoneImage
           {...look}
           source={{ uri }}
           style={StyleSheet.absoluteFill}
-          onLoad={() => setShownUri(uri)}
-          onError={() => setLostUri(uri)}
+          onLoad={() => setOutcome({ uri, hasCome: true })}
+          onError={() => setOutcome({ uri, hasCome: false })}
         />
-      ) : null}
+      )}
     </View>
   );
 }
