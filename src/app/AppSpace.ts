@@ -73,7 +73,6 @@ export class AppSpace {
   private userSpaceClass?: UserSpaceClass;
 
   static async create({ hooks }: { hooks: Hooks }) {
-    void dropOldCaptures();
     const kvStore = KVStore.createAppStore();
     const [preferences, fileStore, uidsOnPhone] = await Promise.all([
       Preferences.createAppPreferences(),
@@ -93,6 +92,7 @@ export class AppSpace {
     void saveAppState(preferences, currentSession, sessions);
 
     const appSpace = new AppSpace({ hooks, appContext, sessions, currentSession, userSpaceClass });
+    void dropOldCaptures();
     // A verdict that came too late for the start counts now.
     for (const { session, isValid } of restored) void isValid.then((valid) => valid || session._emitSessionInvalid());
     return appSpace;
