@@ -267,8 +267,12 @@ test('a saved result stays in sight, with no word of a failure, until the next m
   await expect(page.getByText('您的手机未开启蓝牙功能')).toBeVisible();
 });
 
-test('a reading that is not theirs goes when people say so, and until then it counts on', async ({ app, page, server }) => {
-  const { meter, documents } = await listenToMeter({ app, page, server });
+test('a reading that is not theirs goes when people say so, from the server, too, and until then it counts on', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { meter, documents, person } = await listenToMeter({ app, page, server });
   meter.say(PRESSURE);
   const upload = page.getByRole('button', { name: '上传数据' });
   await expect(upload).toBeVisible();
@@ -284,6 +288,18 @@ test('a reading that is not theirs goes when people say so, and until then it co
   await expect(upload).toBeHidden();
   await page.clock.runFor(15_000);
   expect(documents()).toEqual([]);
+
+  server.next('POST', DOCUMENTS, { lost: true });
+  const looks = server.next('GET', /result_data_documents\/./, { cut: true, times: Infinity });
+  meter.say(LATER);
+  await upload.click();
+  await expect(page.getByText('上传失败，请重试')).toBeVisible();
+  const onServer = () => server.healthData.documentsOf(person.uid).size;
+  expect(onServer()).toBe(1);
+  looks.release();
+  await press(page, '作废数据');
+  await press(page, '确认');
+  await expect.poll(onServer).toBe(0);
 });
 
 test('a reading that failed to upload waits for another try, and the next one for its turn', async ({ app, page, server }) => {

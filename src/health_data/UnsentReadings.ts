@@ -140,6 +140,7 @@ export class UnsentReadings {
         console.warn('Cannot send a reading', error);
         this.refusals.note(id, error);
       });
+      if (this.healthDataManager.state === 'failed') return; // each of the others would load them all again
       await sleep(PAUSE_MS);
     }
   }
