@@ -1,5 +1,3 @@
-import { action, makeObservable, observable } from 'mobx';
-
 import { sleep } from '../../ground/async';
 import { reasonOf } from '../../ground/requests';
 
@@ -10,29 +8,18 @@ const DAYS_PATIENCE_MS = 5000;
 
 /** Keeps the days in step with what is changed, on this phone or elsewhere. */
 export class ActionChanges {
-  /** "loading" while a change is on its way, "done" once the days have come anew for another reason. */
-  status: 'init' | 'loading' | 'done' = 'init';
   private nextReload: ReturnType<typeof setTimeout> | undefined;
   private isStopped = false;
 
-  constructor(private readonly reloadDays: () => Promise<void>) {
-    makeObservable(this, { status: observable, changeStatus: action });
-  }
-
-  changeStatus(status: ActionChanges['status'] = 'loading') {
-    this.status = status;
-  }
+  constructor(private readonly reloadDays: () => Promise<void>) {}
 
   async change(carryOut: () => Promise<unknown>) {
-    this.changeStatus();
     try {
       await carryOut();
       await Promise.race([this.reload(), sleep(DAYS_PATIENCE_MS)]);
     } catch (error) {
       this.reloadSoon();
       throw new Error(reasonOf(error, '操作失败'), { cause: error });
-    } finally {
-      this.changeStatus('init');
     }
   }
 
@@ -52,7 +39,6 @@ export class ActionChanges {
     if (this.isStopped) return;
     try {
       await this.reloadDays();
-      if (this.status === 'init') this.changeStatus('done');
     } catch (error) {
       console.error('Failed to update calendar actions', error);
       this.reloadSoon(TRY_AGAIN_MS);

@@ -76,7 +76,20 @@ test('changes announced one after another cause one reload', async () => {
   for (const type of ['egg_supplement', 'VC_supplement', 'drink_water_2000']) server.calendar.plan(uid, type);
   await expect.poll(() => calendar.days.flatMap(({ actions }) => actions).length).toBe(3);
   expect(asked()).toHaveLength(2);
-  expect(calendar.status).toBe('done');
+  calendar.stop();
+});
+
+test('at midnight the days come anew', async () => {
+  const { server, calendar, start, asked } = await calendarOf();
+  const moveTo = async (time: string) => {
+    server.clock.set(time);
+    await calendar.queryPlanScale(); // each answer tells the time
+  };
+  await moveTo('2026-03-04T23:59');
+  await start();
+  expect(asked()).toHaveLength(1);
+  await moveTo('2026-03-05T00:01');
+  await expect.poll(() => asked().length).toBe(2);
   calendar.stop();
 });
 
@@ -124,7 +137,6 @@ test('each command goes out as the server knows it, and ends when the days show 
     command('update_action', { progress: 1 }),
     command('update_action', { target: 2 }),
   ]);
-  expect(calendar.status).toBe('init');
   await calendar.getActionCmd('constructor')('egg_supplement', {});
   expect(sent()).toHaveLength(6);
   calendar.stop();
@@ -169,7 +181,7 @@ test('every change comes to an end that is told in plain words, and the next one
 
   server.cutLine();
   expect(await checkIn()).toBe('网络异常，请重试');
-  expect([calendar.status, isOpen()]).toEqual(['init', true]);
+  expect(isOpen()).toBe(true);
   server.restoreLine();
 
   server.feedbacks.workMillis = 100;

@@ -62,10 +62,6 @@ export class CalendarActions {
     return this.window.growth;
   }
 
-  get status() {
-    return this.changes.status;
-  }
-
   start() {
     this.ensureData(clock.today);
     this.followed = [
@@ -104,10 +100,6 @@ export class CalendarActions {
 
   ensureRange(from: string, to: string) {
     this.window.include(from, to);
-  }
-
-  changeStatus(status?: ActionChanges['status']) {
-    this.changes.changeStatus(status);
   }
 
   /**

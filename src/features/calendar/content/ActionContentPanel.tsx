@@ -7,7 +7,7 @@ import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ActionTerm } from '../ActionTerm';
 import type { ActionContent } from '../ActionTermActions';
-import { calendarLookOf } from '../shared/actionLooks';
+import { calendarLookOf } from '../shared/looks/actionLooks';
 import { ActionCarousel } from './ActionCarousel';
 import { carousel } from './carousel';
 import { ConsultCard } from './ConsultCard';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { HeadTextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
-import type { ActionLook } from '../shared/actionLooks';
+import type { ActionLook } from '../shared/looks/actionLooks';
 
 const hues = { blue: 214, orange: 36 };
 const pictures = { crowd: family, effects: growingHeart };

@@ -9,7 +9,7 @@ import { useTheme } from '../../../common/components/theme';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
 import { createParams } from '../checkIn';
-import { calendarLookOf } from '../shared/actionLooks';
+import { calendarLookOf } from '../shared/looks/actionLooks';
 import type { ActionScreenProps } from './actionScreen';
 import type { ActionVisit } from './useActionVisit';
 

@@ -7,12 +7,12 @@ import { useLoadable } from '../../../common/context/useLoadable';
 import { CONFIG } from '../../../ground/requests';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import { WebScreen } from '../../../navigation/WebScreen';
-import { ShortScienceBackground } from '../../journeys/shared/ShortScienceBackground';
 import { checkIn } from '../checkIn';
 import { ActionBar, ControlButton } from '../frame/ActionFrame';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionHeader } from '../frame/useActionHeader';
 import { useActionVisit } from '../frame/useActionVisit';
+import { ShortScienceBackground } from '../shared/looks/ShortScienceBackground';
 
 /** An article that people read as an action. */
 function CalendarShortScienceScreen(props: ActionScreenProps) {

@@ -6,7 +6,7 @@ import { ActionFrame } from '../frame/ActionFrame';
 import { ActionProgress, type ActionProgressProps } from '../frame/ActionProgress';
 import { actionScreen, type ActionScreenProps } from '../frame/actionScreen';
 import { useActionVisit } from '../frame/useActionVisit';
-import { calendarLookOf } from '../shared/actionLooks';
+import { calendarLookOf } from '../shared/looks/actionLooks';
 import { TimeProcessActionButton } from '../shared/TimeProcessActionButton';
 import { TimedAction } from '../TimedAction';
 import { useLeaving } from '../useLeaving';

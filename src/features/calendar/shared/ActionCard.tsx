@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { IconDisc } from '../../../common/components/icons/IconDisc';
 import { BodyTextV2, Title3TextV2 } from '../../../common/components/text/typography';
-import { JOURNEY_ACTION_SETTINGS } from '../../journeys/journeyActions';
 import type { ActionTerm } from '../ActionTerm';
 import { isDone, stateTexts, type UserAction } from '../calendarDays';
+import { JOURNEY_ACTION_SETTINGS } from './looks/actionIcons';
 
 export interface ActionCardProps {
   action: UserAction;

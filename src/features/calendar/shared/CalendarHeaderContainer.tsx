@@ -1,6 +1,6 @@
 import { Scene } from '../../../common/img/Scene';
-import { actionDrawings } from './actionDrawings';
-import { calendarLookOf } from './actionLooks';
+import { actionDrawings } from './looks/actionDrawings';
+import { calendarLookOf } from './looks/actionLooks';
 
 /** The picture at the head of an action's screen. */
 const CalendarHeaderContainer = ({ id }: { id: string }) => (

@@ -2,13 +2,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
-import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { anyId, listOf, recordOf, text, type Read } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { SpectrumLight } from '../../spectrum/SpectrumLight';
+import { ScreeningHeading } from './ScreeningHeading';
 import { SicknessCard } from './SicknessCard';
 
 const readControls = listOf(
@@ -76,9 +77,7 @@ interface HeadingProps {
 
 const Heading = ({ title, text, glows }: HeadingProps) => (
   <View style={styles.heading}>
-    <HeadlineTextV2 role="heading" color="white">
-      {title}
-    </HeadlineTextV2>
+    <ScreeningHeading size={28}>{title}</ScreeningHeading>
     {glows && <LinearGradient colors={['#00DCCA', '#00DCCA00']} start={[0, 0]} end={[1, 0]} style={styles.glow} />}
     <BodyTextV2 color="white50">{text}</BodyTextV2>
   </View>

@@ -5,20 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
-import {
-  BodyTextV2,
-  Footnote1TextV2,
-  HeadlineTextV2,
-  HeadTextV2,
-  Title1TextV2,
-  Title2TextV2,
-} from '../../../common/components/text/typography';
+import { BodyTextV2, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { text } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { ScreeningHeading } from './ScreeningHeading';
 import { SickListInfo } from './sickList';
 import { SicknessSign } from './SicknessSign';
 
@@ -37,9 +31,9 @@ function SicknessDetail({ conversationManager, navigation, route }: Props) {
       <View style={styles.sign}>
         <SicknessSign name={info.img} size={160} />
       </View>
-      <HeadlineTextV2 role="heading" color="white" style={styles.name}>
+      <ScreeningHeading size={28} style={styles.name}>
         {info.name}
-      </HeadlineTextV2>
+      </ScreeningHeading>
       <View style={[styles.label, { backgroundColor: colors.white10 }]}>
         <View style={[styles.square, { backgroundColor: colors.green }]} />
         <BodyTextV2 color="white">{info.subTitle}</BodyTextV2>
@@ -78,9 +72,7 @@ export default withAppContext(['conversationManager'])(SicknessDetail);
 
 const Heading = ({ title }: { title: string }) => (
   <View style={styles.heading}>
-    <Title1TextV2 role="heading" color="white">
-      {title}
-    </Title1TextV2>
+    <ScreeningHeading size={22}>{title}</ScreeningHeading>
     <LinearGradient colors={['#00DCCA', '#00DCCA00']} start={[0, 0]} end={[1, 0]} style={styles.bar} />
   </View>
 );

@@ -1,6 +1,6 @@
 import { moved } from '../../../common/img/moved';
 import { Drawing } from '../../../platform/views/Drawing';
-import { actionDrawings, type ActionDrawing } from '../../calendar/shared/actionDrawings';
+import { actionDrawings, type ActionDrawing } from '../../calendar/shared/looks/actionDrawings';
 
 /** The drawing of an action without a ground of its own, since white words can run over it. */
 export default function ActionDrawingOnColor({ name }: { name: ActionDrawing }) {

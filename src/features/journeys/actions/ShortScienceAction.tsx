@@ -10,8 +10,8 @@ import { NAVIGATION_TOP_AREA_HEIGHT } from '../../../navigation/headerHeight';
 import { readPageMessage } from '../../../navigation/obeyPage';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import { WebScreen } from '../../../navigation/WebScreen';
+import { ShortScienceBackground } from '../../calendar/shared/looks/ShortScienceBackground';
 import type { PickButton } from '../journeyPlans';
-import { ShortScienceBackground } from '../shared/ShortScienceBackground';
 import { journeyActionScreen, type JourneyActionProps } from './journeyActionScreen';
 import { useActionReport } from './useActionReport';
 

@@ -1,4 +1,4 @@
-import { actionLooks, type ActionLook } from '../../calendar/shared/actionLooks';
+import { actionLooks, type ActionLook } from '../../calendar/shared/looks/actionLooks';
 
 /** The colour is that of the whole screen, and of its buttons. */
 const fallback: Pick<ActionLook, 'actionBgColor' | 'actionBgImg'> = { actionBgColor: '#E27BA0', actionBgImg: 'cranberries' };

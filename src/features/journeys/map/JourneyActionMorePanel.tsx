@@ -6,7 +6,7 @@ import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { CaptionText, Title1TextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
-import { actionIconOf } from '../journeyActions';
+import { actionIconOf } from '../../calendar/shared/looks/actionIcons';
 import type { DayAction } from '../JourneyModel';
 import { doneTile, library, openTile } from './mapDrawings';
 

@@ -8,7 +8,7 @@ import { Footnote1TextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { KeyframeView } from '../../../platform/views/KeyframeView';
 import { Motion, MovingView } from '../../../platform/views/Motion';
-import { actionIconOf } from '../journeyActions';
+import { actionIconOf } from '../../calendar/shared/looks/actionIcons';
 import type { DayAction } from '../JourneyModel';
 import { ProgressRing } from '../shared/day/ProgressRing';
 import { flyingCircle } from './mapDrawings';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Footnote1TextV2, Title1TextV2 } from '../../../../common/components/text/typography';
+import { Footnote1TextV2, HeadlineTextV2 } from '../../../../common/components/text/typography';
 import { recordOf, text } from '../../../../ground/readers';
 import type { EntryProps } from './noteTypes';
 
@@ -11,9 +11,11 @@ export function HeadTextEntry({ entry }: Pick<EntryProps, 'entry'>) {
   return (
     <View style={styles.head}>
       <Footnote1TextV2 color="gray70">{subtitle}</Footnote1TextV2>
-      <Title1TextV2 role="heading">{title}</Title1TextV2>
+      <HeadlineTextV2 role="heading" style={styles.title}>
+        {title}
+      </HeadlineTextV2>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ head: { gap: 4 } });
+const styles = StyleSheet.create({ head: { gap: 4 }, title: { fontWeight: '500' } });

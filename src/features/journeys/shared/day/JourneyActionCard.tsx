@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { CaptionText, CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
-import { actionIconOf } from '../../journeyActions';
+import { actionIconOf } from '../../../calendar/shared/looks/actionIcons';
 import type { ActionDetail, PlanAction } from '../../journeyPlans';
 import { JOURNEY_TYPE } from '../../journeyTypes';
 import { Card } from './Card';

@@ -1,4 +1,4 @@
-import { tableOf } from '../../../ground/tableOf';
+import { tableOf } from '../../../../ground/tableOf';
 import type { ActionDrawing } from './actionDrawings';
 
 type Gradient = readonly [string, string];
@@ -55,6 +55,10 @@ const calendarDefault: ActionLook = { ...tone(TEAL), actionBgImg: 'calendar' };
 /** The actions of journeys have one colour of their own. */
 const accent = (actionBgColor: string): Tone => ({ ...calendarDefault, actionBgColor });
 
+/**
+ * The colours of an action on its screen and the name of its drawing, by the id of its term. Its icon stands in `actionIcons`,
+ * and what decorates its article in `ShortScienceBackground`.
+ */
 export const actionLooks = tableOf(
   Object.fromEntries([
     ...rows(tone(TEAL), {

@@ -1,5 +1,5 @@
-import { IconNames, type IconName } from '../../common/img/iconNames';
-import { tableOf } from '../../ground/tableOf';
+import { IconNames, type IconName } from '../../../../common/img/iconNames';
+import { tableOf } from '../../../../ground/tableOf';
 
 /** The ids of the actions are the server's, with their spellings. */
 const actionsByIcon: Record<string, string[]> = {
@@ -133,12 +133,8 @@ const actionsByIcon: Record<string, string[]> = {
   CALENDAR_MEDITATION: ['moment_of_meditation'],
 };
 
-interface ActionLook {
-  actionIcon: IconName;
-}
-
-/** How an action looks, by its id. An id that is missing looks as `default` in journeys, as `calendarDefault` in the calendar. */
-export const JOURNEY_ACTION_SETTINGS = tableOf<ActionLook>(
+/** The icon of an action, by the id of its term; the rest of its looks stands in `actionLooks`. An id that is missing looks as `default` in journeys, as `calendarDefault` in the calendar. */
+export const JOURNEY_ACTION_SETTINGS = tableOf<{ actionIcon: IconName }>(
   Object.fromEntries(
     Object.entries(actionsByIcon).flatMap(([icon, ids]) => ids.map((id) => [id, { actionIcon: IconNames[icon]! }])),
   ),

@@ -10,10 +10,10 @@ import strawberry from '@iconify-icons/fluent-emoji-flat/strawberry';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { moved } from '../../../common/img/moved';
-import { tableOf } from '../../../ground/tableOf';
-import { Drawing } from '../../../platform/views/Drawing';
-import { JOURNEY_ACTION_SETTINGS } from '../journeyActions';
+import { moved } from '../../../../common/img/moved';
+import { tableOf } from '../../../../ground/tableOf';
+import { Drawing } from '../../../../platform/views/Drawing';
+import { JOURNEY_ACTION_SETTINGS } from './actionIcons';
 
 type Shape = { body: string };
 
@@ -25,6 +25,7 @@ const hygiene = drawing(soap, bubbles);
 const reasons = drawing(magnifier, bulb);
 const underwear = drawing(briefs, sparkles);
 
+/** By the id of the action's term, as in `actionLooks`. */
 const shortScienceBgIcon = tableOf({
   urinary_system_infection_first_letter: article,
   scientific_test_planning_first_letter: article,

@@ -56,8 +56,8 @@ import teapot from '@iconify-icons/fluent-emoji-flat/teapot';
 import tomato from '@iconify-icons/fluent-emoji-flat/tomato';
 import doctor from '@iconify-icons/fluent-emoji-flat/woman-health-worker';
 
-import type { SceneProps } from '../../../common/img/Scene';
-import { waterGlass } from '../../../common/img/waterGlass';
+import type { SceneProps } from '../../../../common/img/Scene';
+import { waterGlass } from '../../../../common/img/waterGlass';
 
 type Drawing = SceneProps['main'];
 
@@ -67,7 +67,7 @@ const drawing = (hue: number, main: Drawing, right: Drawing, left?: Drawing): Sc
   companions: [right, left],
 });
 
-/** What stands at the head of an action's screen. */
+/** What stands at the head of an action's screen. `actionLooks` says which action has which. */
 export const actionDrawings = {
   calendar: drawing(178, calendar, alarmClock, sparkles),
   healthyDiet: drawing(150, salad, fish, avocado),
