@@ -104,6 +104,11 @@ export class App {
     await this.screensRest();
   }
 
+  /** No spinner turns any more, since the server has answered. */
+  spinnersRest() {
+    return expect(this.page.getByRole('progressbar')).toHaveCount(0);
+  }
+
   /** A row of the settings. */
   async openSetting(name: string) {
     await this.tab('我的').click();

@@ -212,9 +212,10 @@ test('the history says that it did not load, and shows a remark at a tap', async
   server.healthData.addDocument(person.uid, { ...reading, tags: [{ type: 'custom', value: '晨跑后' }] });
   await openBloodPressure(app, person);
   await expect(page.getByRole('button', { name: '118/76 mmHg，修改' })).toBeVisible();
-  server.next('GET', DOCUMENTS, { status: 400 });
+  const failure = server.next('GET', DOCUMENTS, { status: 400, times: Infinity });
   await page.getByRole('button', { name: '历史' }).click();
   await expect(page.getByText('数据加载失败')).toBeVisible();
+  failure.release();
   await page.getByRole('button', { name: '重新加载' }).click();
   await page.getByRole('button', { name: '备注' }).click();
   await expect(page.getByText('备注：晨跑后')).toBeVisible();

@@ -17,11 +17,11 @@ type Data = Parameters<SimulatedBracelet['collect']>[0];
 const collect = (page: Page, ...data: Data[]) =>
   page.evaluate((data) => data.forEach((each) => window.virtualPhone.bracelet.collect(each)), data);
 
-/** Lets the rounds of the app go on until this holds. */
+/** Lets the rounds of the app go on until this holds. The server has a moment to answer each. */
 const inTime = (app: App, check: () => void) =>
   expect(async () => {
     await app.letPass(5000);
-    check();
+    await expect(check).toPass({ timeout: 1000 });
   }).toPass();
 
 test('a bracelet is added once its wearer confirms, and can be tried again', async ({ app, page, server }) => {
@@ -72,15 +72,17 @@ test('what the bracelet measures stands in the records by itself, and odd data d
   await inTime(app, () => expect(server.notebooks.of(person.uid)).toHaveLength(1));
   await expect(page.getByText('深睡时长')).toBeVisible();
 
-  const documents = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body as { category: string; entries: object[] });
-  expect(documents.map(({ category, entries }) => [category, entries.length])).toEqual([
+  const posts = () => server.requestsTo('POST', DOCUMENTS).map(({ body }) => body as { category: string; entries: object[] });
+  const sizes = [
     ['heart_rate', 12],
     ['blood_oxygen', 2],
     ['blood_oxygen', 3],
-  ]);
+  ];
+  await inTime(app, () => expect(posts().map(({ category, entries }) => [category, entries.length])).toEqual(sizes));
   const provider = `third_party_device:${ID}`;
-  expect(documents[0]).toMatchObject({ start_time: START, end_time: START + 3300, result_provider: provider });
-  expect(documents[0]!.entries[1]).toEqual({ term_ref: 'lab_tests:HeartRate', value: '61', timestamp: START + 300 });
+  const [rates] = posts();
+  expect(rates).toMatchObject({ start_time: START, end_time: START + 3300, result_provider: provider });
+  expect(rates!.entries[1]).toEqual({ term_ref: 'lab_tests:HeartRate', value: '61', timestamp: START + 300 });
   expect(server.notebooks.of(person.uid)[0]!.entries).toEqual([
     { section: 'summary', type: 'summary', provider, sleep_time: START - 7200, awake_time: START + 7200, deep_duration: 90 },
     { section: 'sleep_phases', type: 'item', depth: 3, start_time: START },

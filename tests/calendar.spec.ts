@@ -90,7 +90,7 @@ test('a change that the server refuses leaves everything as it was, and the next
 
 test('a day that does not load is never said to be empty', async ({ app, page, server }) => {
   const late = server.next('GET', /action_items$/, { hold: true });
-  const outage = server.next('GET', /user_actions$/, { status: 503, times: Infinity });
+  const outage = server.next('GET', /user_actions$/, { status: 400, times: Infinity });
   await openCalendar(app, (uid) => void server.calendar.plan(uid, 'egg_supplement'));
   await expect(page.getByText('数据加载失败')).toBeVisible();
   outage.release();

@@ -89,6 +89,7 @@ test('what was refused has a mark, and a tap on it sends it anew', async ({ app,
   await send(page, '你好');
   await failure(page).dblclick();
   await expect(failure(page)).toBeHidden();
+  await app.spinnersRest();
   await expect(page.getByText('你好')).toHaveCount(1);
   const ids = server.requestsTo('POST', messages).map(({ body }) => body.id);
   expect(new Set(ids).size).toBe(2);

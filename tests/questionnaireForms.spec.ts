@@ -63,6 +63,7 @@ test('a double tap answers one question, a refused answer can be given again, an
   server.next('PUT', /results$/, { status: 400 });
   await app.pressNew('有');
   await expect.poll(() => stored(app).length).toBe(1);
+  await app.spinnersRest();
   await page.getByRole('button', { name: '有', exact: true }).dblclick();
   await expect(page.getByText('累吗')).toBeVisible();
   await app.pressNew('上一步');

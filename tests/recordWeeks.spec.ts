@@ -58,6 +58,8 @@ test('a corrected blood pressure shows in the week behind the form, which is not
   measure(server, person, 'blood_pressure', dayjs().startOf('day'), { HeartRate: '70', BP_Dias: '80', BP_Sys: '120' });
   await app.openSignedIn(person);
   await app.openLink('RecordsHome', { id: 'blood_pressure', title: '血压记录' });
+  // The last thing that the week asks for is what has come since.
+  await expect.poll(() => server.requestsTo('GET', DOCUMENTS, { query: { reverse: 'false' } }).length).toBe(1);
   await page.getByRole('button', { name: /手动.*00:00.*120.*80.*70/ }).click();
   const asked = server.requestsTo('GET', DOCUMENTS).length;
   await page.getByLabel(/收缩压/).fill('130');

@@ -130,8 +130,11 @@ test('a link to the tour leads to the spectrum, and nowhere else', async ({ app,
 
 test('a spectrum that does not load can be asked for again, for the home as well', async ({ app, page, server }) => {
   const query = { city_location: '31.2,121.5' };
-  await app.openSignedIn();
-  await expect(page.getByText('今日待办')).toBeVisible();
+  const person = server.addPerson(); // who has no report, for which the spectrum would ask, too
+  server.userGuides.seenBy(person.uid).add('spectrum');
+  await app.openSignedIn(person);
+  await expect(page.getByRole('heading', { name: '今日待办' })).toBeVisible();
+  await page.waitForLoadState('networkidle'); // the home asks about one place at a time
   await app.tab('光谱').click();
   await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
   server.next('GET', SPECTRUM, { status: 503, times: 4, only: { query } });
@@ -143,5 +146,5 @@ test('a spectrum that does not load can be asked for again, for the home as well
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(page.getByRole('button', { name: '列表' })).toBeVisible();
   await app.tab('首页').click();
-  await expect(page.getByText('今日待办')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '今日待办' })).toBeVisible();
 });

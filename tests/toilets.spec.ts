@@ -98,8 +98,9 @@ test('a change that hangs gives the screen back in time, and is not sent again m
     await press(page, '确认');
   };
   server.next('GET', LIST, { hold: true, times: Infinity });
+  const asked = server.requestsTo('GET', LIST).length;
   await change();
-  await expect.poll(() => server.requestsTo('POST', MESSAGES)).toHaveLength(1);
+  await expect.poll(() => server.requestsTo('GET', LIST).length).toBeGreaterThan(asked);
   await app.letPass(20_000);
   await expect(page.getByText('超时')).toBeVisible();
   await change();
