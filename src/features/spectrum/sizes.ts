@@ -23,4 +23,4 @@ const SIX_CHARACTERS = 106;
 /** Where the centre of the rings stands while one of them is in front: far enough left for the names on it. */
 export const FRONT_X = Math.min(20, WINDOW_WIDTH - EDGE - SIX_CHARACTERS * NAME_SCALE - TO_NAMES);
 /** Longer names are cut. */
-export const NAME_WIDTH = (WINDOW_WIDTH - EDGE - TO_NAMES - FRONT_X) / NAME_SCALE;
+export const NAME_ROOM = (WINDOW_WIDTH - EDGE - TO_NAMES - FRONT_X) / NAME_SCALE;

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 
-import { RIGHT_SIDE } from './rightSide';
-
 /** How soon it is where a finger wants it. */
 const FOLLOW_MS = 80;
+/** Over how many degrees a thing on the ring comes and goes. */
+const FADE = 10;
 
 /** Turns `TurningView`s, also while the script is busy. */
 export class Rotation {
@@ -17,9 +17,10 @@ export class Rotation {
   constructor(private readonly direction: 'clockwise' | 'counterclockwise' = 'clockwise') {}
 
   /** Of what stands there on the ring, for `RightSideView`. */
-  opacityAt(place: number) {
-    const now = Animated.modulo(Animated.add(this.angle, place), 360);
-    return now.interpolate({ inputRange: [...RIGHT_SIDE], outputRange: [0, 1, 1, 0], extrapolate: 'clamp' });
+  opacityAt(place: number, reach: number) {
+    const fromLeft = Animated.modulo(Animated.add(this.angle, place + 90), 360);
+    const inputRange = [180 - reach - FADE, 180 - reach, 180 + reach, 180 + reach + FADE];
+    return fromLeft.interpolate({ inputRange, outputRange: [0, 1, 1, 0], extrapolate: 'clamp' });
   }
 
   /** Turns on without end. With `homeIn` it first goes back to where it began, the shorter way, in so many milliseconds. */
@@ -71,10 +72,12 @@ export interface RightSideViewProps extends ViewProps {
   rotation: Rotation;
   /** Where on the ring it stands, in degrees clockwise from the top. */
   angle: number;
+  /** How far from the right it still shows, in degrees. */
+  reach: number;
 }
 
 /** Stands in a view that turns, and shows while that has it on the right. */
-export function RightSideView({ rotation, angle, style, ...props }: RightSideViewProps) {
-  const opacity = useMemo(() => rotation.opacityAt(angle), [rotation, angle]);
+export function RightSideView({ rotation, angle, reach, style, ...props }: RightSideViewProps) {
+  const opacity = useMemo(() => rotation.opacityAt(angle, reach), [rotation, angle, reach]);
   return <Animated.View {...props} style={[style, { opacity }]} />;
 }

@@ -1,7 +1,6 @@
-import { useLayoutEffect, useRef, type RefObject } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { RIGHT_SIDE } from './rightSide';
 import type {
   Rotation as PhoneRotation,
   RightSideViewProps as RightSideProps,
@@ -9,6 +8,7 @@ import type {
 } from './Rotation';
 
 const FOLLOW_MS = 80;
+const FADE = 10;
 /** In degrees. Between two steps a look changes evenly. */
 const STEP = 10;
 
@@ -54,7 +54,8 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
     this.go({ from: this.angle, to: this.held + degrees, millis: FOLLOW_MS });
   }
 
-  attach(view: HTMLElement, look: Look) {
+  attach(attached: unknown, look: Look) {
+    const view = attached as HTMLElement;
     this.views.set(view, { look });
     this.play(view);
     return () => {
@@ -92,29 +93,24 @@ export class Rotation implements Pick<PhoneRotation, 'turn' | 'hold' | 'turnBy'>
   }
 }
 
-const turned = (angle: number) => ({ transform: `rotate(${angle}deg)` });
-const upright = (angle: number) => turned(-angle);
-
 type OfBrowser<Props> = Omit<Props, 'rotation'> & { rotation: Rotation };
 
-export function TurningView({ rotation, upright: isUpright = false, ...props }: OfBrowser<TurningProps>) {
+export function TurningView({ rotation, upright = false, ...props }: OfBrowser<TurningProps>) {
   const view = useRef<View>(null);
-  useLayoutEffect(() => rotation.attach(element(view), isUpright ? upright : turned), [rotation, isUpright]);
+  useLayoutEffect(() => {
+    const sign = upright ? -1 : 1;
+    return rotation.attach(view.current, (angle) => ({ transform: `rotate(${sign * angle}deg)` }));
+  }, [rotation, upright]);
   return <View {...props} ref={view} />;
 }
 
-export function RightSideView({ rotation, angle, ...props }: OfBrowser<RightSideProps>) {
+export function RightSideView({ rotation, angle: place, reach, ...props }: OfBrowser<RightSideProps>) {
   const view = useRef<View>(null);
-  useLayoutEffect(() => rotation.attach(element(view), (turned) => ({ opacity: showing(angle + turned) })), [rotation, angle]);
+  useLayoutEffect(() => {
+    const fromRight = (angle: number) => Math.abs(((((place + angle + 90) % 360) + 360) % 360) - 180);
+    return rotation.attach(view.current, (angle) => ({
+      opacity: Math.max(0, Math.min((reach + FADE - fromRight(angle)) / FADE, 1)),
+    }));
+  }, [rotation, place, reach]);
   return <View {...props} ref={view} />;
-}
-
-const element = (view: RefObject<View | null>) => view.current as unknown as HTMLElement;
-
-/** How much shows of what stands at an angle. */
-function showing(angle: number) {
-  const place = ((angle % 360) + 360) % 360;
-  const [comes, isThere, goes, isGone] = RIGHT_SIDE;
-  const share = Math.min((place - comes) / (isThere - comes), (isGone - place) / (isGone - goes));
-  return Math.max(0, Math.min(share, 1));
 }

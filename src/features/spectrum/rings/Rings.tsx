@@ -46,7 +46,7 @@ export const SecondRing = memo(function SecondRing({ motion, items, goDetail }: 
     <RingLayer motion={motion}>
       <RingDrawing body={factsRing(id, isLit(items))} motion={motion.drawing} />
       <RingDrawing body={factDots(places)} motion={motion.dots} />
-      <Names motion={motion} places={places} scale={0.18} category="facts" goDetail={goDetail} />
+      <Names motion={motion} places={places} scale={0.18} reach={55} category="facts" goDetail={goDetail} />
     </RingLayer>
   );
 });
@@ -95,9 +95,10 @@ interface NamesProps extends Pick<RingProps, 'motion' | 'goDetail'> {
   category: string;
   scale: number;
   size?: number;
+  reach?: number;
 }
 
-const Names = ({ motion, places, category, scale, size = 28, goDetail }: NamesProps) => (
+const Names = ({ motion, places, category, scale, size = 28, reach = 75, goDetail }: NamesProps) => (
   <MovingView motion={motion.names} style={styles.names}>
     <RingDrawing body={nameGlows(useId(), places, 28 * scale)} />
     {places.map((place, index) => (
@@ -107,6 +108,7 @@ const Names = ({ motion, places, category, scale, size = 28, goDetail }: NamesPr
         rotation={motion.rotation}
         scale={scale}
         size={size}
+        reach={reach}
         onPress={() => goDetail(place.item, category)}
       />
     ))}

@@ -4,7 +4,7 @@ import { Title4Text } from '../../../common/components/text/typography';
 import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { RightSideView, TurningView, type Rotation } from '../../../platform/views/Rotation';
 import { colorsOfLevel } from '../levels';
-import { NAME_WIDTH } from '../sizes';
+import { NAME_ROOM } from '../sizes';
 import type { PlacedItem } from './placeItems';
 
 interface SpectrumDataPointProps {
@@ -13,11 +13,20 @@ interface SpectrumDataPointProps {
   scale: number;
   /** The diameter of the circle with the first letter. */
   size: number;
+  /** How far from the right the name shows, in degrees: nearer to the top it would cover the next one. */
+  reach: number;
   onPress: () => void;
 }
 
 /** The name of an item. It stays upright while its ring turns, and shows where no other is in its way. */
-export function SpectrumDataPoint({ place: { item, angle, x, y }, rotation, scale, size, onPress }: SpectrumDataPointProps) {
+export function SpectrumDataPoint({
+  place: { item, angle, x, y },
+  rotation,
+  scale,
+  size,
+  reach,
+  onPress,
+}: SpectrumDataPointProps) {
   const { name = '', level } = item;
   const color = colorsOfLevel(level).mainColor;
   const circle = { width: size, height: size, backgroundColor: color };
@@ -29,7 +38,7 @@ export function SpectrumDataPoint({ place: { item, angle, x, y }, rotation, scal
             {[...name][0]}
           </UnScaleText>
         </View>
-        <RightSideView rotation={rotation} angle={angle} style={styles.place}>
+        <RightSideView rotation={rotation} angle={angle} reach={reach} style={styles.place}>
           <Pressable
             role="button"
             style={({ pressed }) => [styles.name, { borderColor: color, opacity: pressed ? 0.5 : 1 }]}
@@ -51,7 +60,7 @@ const styles = StyleSheet.create({
   circle: { borderRadius: 15, alignItems: 'center', pointerEvents: 'none' },
   letter: { fontSize: 12, fontWeight: 'bold', color: 'white' },
   /** The phone gives no more room than there is around it, unless it is told. */
-  place: { position: 'absolute', left: 42, top: -4, width: NAME_WIDTH, flexDirection: 'row', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 42, top: -4, width: NAME_ROOM, flexDirection: 'row', pointerEvents: 'box-none' },
   name: {
     flexShrink: 1,
     height: 32,
