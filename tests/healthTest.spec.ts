@@ -82,7 +82,7 @@ test('a slider starts a test when it is held at its end and let go, and at no ot
 
   await start(page);
   await expect(page.getByText('检测模块启动中...')).toBeVisible();
-  expect(starts()).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
+  await expect.poll(starts).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
 });
 
 test('a key starts a test, and neither a tap does nor a key that is still held', async ({ app, page, server }) => {
@@ -99,7 +99,7 @@ test('a key starts a test, and neither a tap does nor a key that is still held',
   expect(starts()).toEqual([]);
   await page.keyboard.press('Enter');
   await expect(page.getByText('检测模块启动中...')).toBeVisible();
-  expect(starts()).toHaveLength(1);
+  await expect.poll(starts).toHaveLength(1);
 });
 
 test('a test is followed from its start to its report, also after a restart', async ({ app, page, server }) => {

@@ -1,4 +1,4 @@
-import { actionBound, makeObservable, observable, observableRef, runInAction } from 'mobx';
+import { actionBound, makeObservable, observable, observableRef, runInAction, when } from 'mobx';
 
 import type { PannelModels } from '../app/pannels';
 import type { LoadState } from '../ground/Loadable';
@@ -109,6 +109,12 @@ export class HealthDataManager {
         this.loadError = { message: '加载失败' };
       });
     }
+  }
+
+  /** Completes once all panels run, or cannot be had for now. What did not load before is asked for once more. */
+  async settled() {
+    this.start();
+    await when(() => this.state !== 'loading');
   }
 
   private async loadTerms() {

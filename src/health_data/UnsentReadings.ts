@@ -1,4 +1,4 @@
-import { compareStructural, when } from 'mobx';
+import { compareStructural } from 'mobx';
 
 import { RepeatingTask, sleep } from '../ground/async';
 import { clock } from '../ground/clock';
@@ -180,10 +180,8 @@ export class UnsentReadings {
   }
 
   private async modelOf(pannelId: string) {
-    const { healthDataManager } = this;
-    healthDataManager.start(); // once more, when it did not load before
-    await when(() => healthDataManager.state !== 'loading');
-    const model = healthDataManager.getPannelModel(pannelId) as AddingModel | null;
+    await this.healthDataManager.settled();
+    const model = this.healthDataManager.getPannelModel(pannelId) as AddingModel | null;
     if (!model) throw new Error(`${pannelId} model not ready`);
     return model;
   }

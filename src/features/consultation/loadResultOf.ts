@@ -1,5 +1,3 @@
-import { when } from 'mobx';
-
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import { readResultDocument } from '../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
@@ -12,8 +10,7 @@ interface Chat {
 /** Brings the result of a message into the chat's `resultDataRecordsCache`, if it can be had. */
 export async function loadResultOf({ healthDataManager, resultDataRecordsCache }: Chat, id: string, ask: () => Promise<unknown>) {
   try {
-    healthDataManager.start(); // once more, when it did not load before
-    await when(() => healthDataManager.state !== 'loading');
+    await healthDataManager.settled();
     const adapter = healthDataManager.getPannelModel('toilet_urinalysis')?.dataAdapter;
     const json = readResultDocument(adapter && (await ask()));
     if (json) resultDataRecordsCache.set(id, adapter!.buildResultDataRecord(json));
