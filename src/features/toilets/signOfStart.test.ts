@@ -37,7 +37,7 @@ test.each<[what: string, answers: Answer[], sign: string | undefined, asked: num
 });
 
 test('a toilet has 70 s to begin, in which no question ends the wait', async () => {
-  const { question, outcome } = ask(noLine, silence, notYet);
+  const { question, outcome } = ask(...Array<Answer>(20).fill(noLine), silence, notYet);
   await vi.advanceTimersByTimeAsync(69 * SECOND);
   expect(outcome).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(2 * SECOND);
