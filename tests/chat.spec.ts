@@ -154,16 +154,27 @@ test('a picture that the storage refuses is not taken for sent', async ({ app, p
   await expect(failure(page)).toBeHidden();
 });
 
-test('a picture that did not load is in the talk once somebody has looked at it', async ({ app, page, server }) => {
+test('a picture that did not load is in the talk after a while, or once somebody has looked at it', async ({
+  app,
+  page,
+  server,
+}) => {
   const { person, convid } = patientOf(server);
+  await page.clock.install();
+  server.talks.sendPicture(convid, DOCTOR);
   server.talks.sendPicture(convid, DOCTOR);
   const refusal = server.next('GET', /signed_url/, { status: 400, times: Infinity });
   await openChat(app, person);
   const picture = page.getByRole('button', { name: '图片', exact: true });
-  await expect.poll(() => server.requestsTo('GET', /signed_url/).length).toBe(1);
+  await expect.poll(() => server.requestsTo('GET', /signed_url/).length).toBe(2);
+  await page.clock.pauseAt(server.clock.now() + 4000); // before the app asks again by itself
   refusal.release();
-  await picture.click();
-  await expect(picture.locator('img')).toHaveAttribute('src', /^blob:/);
+  await picture.first().click();
+  await expect(picture.first().locator('img')).toHaveAttribute('src', /^blob:/);
+  await expect(async () => {
+    await app.letPass(10_000);
+    await expect(picture.last().locator('img')).toHaveAttribute('src', /^blob:/, { timeout: 500 });
+  }).toPass();
 });
 
 test('a long talk opens at its end, and what is read does not move when older messages join it', async ({

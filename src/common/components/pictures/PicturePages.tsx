@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
 import { ZoomArea } from '../../../platform/views/ZoomArea';
@@ -35,6 +35,7 @@ export default function PicturePages({ pictures, onClose }: PicturePagesProps) {
                 accessibilityLabel={count > 1 ? `图片 ${index + 1}/${count}` : '图片'}
                 uri={uri}
                 resizeMode="contain"
+                instead={<ActivityIndicator color="white" style={StyleSheet.absoluteFill} />}
                 style={styles.picture}
               />
             </ZoomArea>

@@ -7,7 +7,7 @@ import { useLaterTries } from '../hooks/useLaterTries';
 interface ServerImageProps extends Pick<ImageProps, 'accessibilityLabel' | 'resizeMode'> {
   uri?: string | null;
   style: StyleProp<ViewStyle>;
-  /** Shows until the picture is there. */
+  /** Shows until the picture is there; a gray place otherwise. */
   instead?: ReactElement;
 }
 
@@ -17,7 +17,7 @@ export function ServerImage({ uri, style, instead, ...look }: ServerImageProps) 
   const hasCome = outcome?.uri === uri ? outcome?.hasCome : undefined;
   useLaterTries(hasCome === false, () => setOutcome(undefined));
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, !hasCome && !instead && styles.empty, style]}>
       {!hasCome && instead}
       {uri && hasCome !== false && (
         <PhoneImage
@@ -32,4 +32,7 @@ export function ServerImage({ uri, style, instead, ...look }: ServerImageProps) 
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  empty: { backgroundColor: '#8080802E' }, // on light and on dark
+});

@@ -32,10 +32,11 @@ export const MessageCard = observer(function MessageCard({ message, onOpen }: Me
         onPress={() => url && onOpen({ url, title })}
       >
         {cover?.url && (
-          <View style={[styles.cover, { backgroundColor: colors.white10 }]}>
-            <MessagesEmpty width={120} />
-            <ServerImage uri={cover.url} style={StyleSheet.absoluteFill} />
-          </View>
+          <ServerImage
+            uri={cover.url}
+            instead={<MessagesEmpty width={120} />}
+            style={[styles.cover, { backgroundColor: colors.white10 }]}
+          />
         )}
         <View style={styles.texts}>
           <Title3TextV2 color="white">{title}</Title3TextV2>
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
   message: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   time: { alignSelf: 'center', paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, overflow: 'hidden' },
   card: { flexDirection: 'column', alignItems: 'stretch', borderRadius: 12, overflow: 'hidden' },
-  cover: { justifyContent: 'center', height: COVER_HEIGHT, overflow: 'hidden' },
+  cover: { justifyContent: 'center', height: COVER_HEIGHT },
   texts: { gap: 6, padding: 16 },
   more: {
     flexDirection: 'row',

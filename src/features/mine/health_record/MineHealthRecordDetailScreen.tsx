@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { OwnPicture } from '../../../common/components/avatars/Avatar';
 import { Button } from '../../../common/components/controls/Button';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { PictureViewer } from '../../../common/components/pictures/PictureViewer';
@@ -10,7 +11,6 @@ import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
-import { PhoneImage } from '../../../platform/views/PhoneImage';
 import { visitRecordFile } from '../MineHealthRecord';
 import { Photo, UploadTime } from './recordParts';
 
@@ -28,12 +28,11 @@ function MineHealthRecordDetailScreen({ mineHealthRecord, userProfile, navigatio
   const listed = mineHealthRecord.records?.flatMap(({ recordsLists }) => recordsLists).find(({ id }) => id === given.id);
   const record = listed ?? given;
   const { description, images = [] } = record;
-  const { localPath } = userProfile.avatar;
   return (
     <>
       <SafeScrollView {...scrollProps} style={styles.screen} contentContainerStyle={styles.row}>
         <View style={[styles.avatar, { backgroundColor: colors.gray10 }]}>
-          {localPath && <PhoneImage source={{ uri: `file://${localPath}` }} resizeMode="cover" style={styles.portrait} />}
+          <OwnPicture profile={userProfile} size={44} />
         </View>
         <View style={styles.record}>
           {images.length > 0 && (
@@ -60,7 +59,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: 'white' },
   row: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 32 },
   avatar: { width: 44, height: 44, borderRadius: 10, overflow: 'hidden' },
-  portrait: { width: '100%', height: '100%' },
   record: { flex: 1, gap: 12 },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

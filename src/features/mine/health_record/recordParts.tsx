@@ -3,14 +3,10 @@ import { StyleSheet } from 'react-native';
 
 import { ServerImage } from '../../../common/components/pictures/ServerImage';
 import { BodyTextV2 } from '../../../common/components/text/typography';
-import { useTheme } from '../../../common/components/theme';
 import type { VisitRecordFile } from '../MineHealthRecord';
 
 /** A small square of a photo. */
-export function Photo({ uri }: { uri?: string }) {
-  const { colors } = useTheme();
-  return <ServerImage uri={uri} style={[styles.photo, { backgroundColor: colors.gray10 }]} />;
-}
+export const Photo = ({ uri }: { uri?: string }) => <ServerImage uri={uri} style={styles.photo} />;
 
 export const UploadTime = ({ record: { created_time } }: { record: VisitRecordFile }) =>
   created_time !== undefined && <BodyTextV2 color="gray50">{dayjs.unix(created_time).format('M-D HH:mm')}</BodyTextV2>;
