@@ -28,6 +28,14 @@ test('a questionnaire leads from the list to a result, which stands in the histo
   await page.getByRole('button', { name: '重新测评' }).click();
   await page.getByRole('button', { name: '开始评估' }).click();
   await expect(page.getByRole('radio', { name: 'B.不吸烟' })).toBeChecked();
+
+  // The old result has had its day.
+  await choose(page, 'B.不吸烟');
+  await page.getByLabel(/收缩压/).fill('120');
+  await submit(page);
+  await expect(page.getByText('请保持现在的习惯').last()).toBeVisible();
+  await app.pressNew('关闭');
+  await expect(page.getByText('共回答过2次测评')).toBeVisible();
 });
 
 test('a long history comes page by page', async ({ app, page }) => {

@@ -9,9 +9,11 @@ import { useLoadable } from '../../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { sleep } from '../../../../ground/async';
 import { anyId } from '../../../../ground/readers';
+import { closeScreen } from '../../../../navigation/closeScreen';
 import { renewedBy } from '../../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { ActionButton } from '../../components/ActionButton';
+import type { OnSubmit } from '../../routes';
 import { colorsOf } from '../colorsOf';
 import { givenCallback } from '../givenCallback';
 import { readReport } from '../reports';
@@ -46,6 +48,13 @@ function EvaluationReport({ healthEvaluationManager: store, navigation, route }:
 
   const { qnr_id: qnrId, result, grading, advice } = report;
   const { color, bgColor, lightBgColor } = colorsOf(qnrId);
+
+  /** In the place of this one, which nobody needs to close once more. */
+  const showNewResult: OnSubmit = ({ id }, questions) => {
+    closeScreen(navigation, route.key);
+    questions.replace('EvaluationReport', { id });
+  };
+
   return (
     <EvaluationPage
       navigation={navigation}
@@ -88,7 +97,9 @@ function EvaluationReport({ healthEvaluationManager: store, navigation, route }:
               isSecond
               title="重新测评"
               color={color}
-              onPress={() => navigation.navigate('EvaluationEnter', { qnrId, onSubmit: givenCallback(onSubmit) })}
+              onPress={() =>
+                navigation.navigate('EvaluationEnter', { qnrId, onSubmit: givenCallback(onSubmit) ?? showNewResult })
+              }
             />
           </View>
         )}
