@@ -97,12 +97,34 @@ test('a drink arrives once although somebody has left its form before the last t
   await app.letPass(20_000);
   await expect(page.getByText('超时')).toBeVisible();
   await app.goBack();
-  const tries = server.requestsTo('PUT', RECORDS).length;
   answers.release();
-  await expect.poll(() => server.requestsTo('PUT', RECORDS).length).toBe(tries + 2);
   line.release();
-  await app.letPass(20_000);
+  await app.letPass(60_000);
   await expect(page.getByText('我今天已经摄入酒精')).toBeVisible();
+  expect(server.records.of(person.uid)).toHaveLength(1);
+});
+
+test('a drink is there once although the server takes longer over it than people wait', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  await page.clock.install();
+  await app.openSignedIn(person);
+  await app.openLink('AddRecord', { id: 'drinking' });
+  await choose(page, '饮用类型', '啤酒');
+  await choose(page, '酒精浓度');
+  await choose(page, '饮用量', '330ml');
+  let takeIn = () => {};
+  const taken = new Promise<void>((resolve) => (takeIn = resolve));
+  await page.route(RECORDS, (route) => taken.then(() => route.continue()));
+  const confirm = page.getByRole('button', { name: '确认' });
+  await confirm.click();
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await confirm.click();
+  await expect(page.getByText('上一次操作尚未完成，请稍候')).toBeVisible();
+  takeIn();
+  await expect(page.getByText('上一次操作已完成')).toBeVisible();
+  await app.goBack();
+  await expect.poll(() => app.hasUnsentReadings()).toBe(false);
   expect(server.records.of(person.uid)).toHaveLength(1);
 });
 

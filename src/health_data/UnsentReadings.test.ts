@@ -105,6 +105,26 @@ test('what was corrected after a failure is there once, also when the app is clo
   expect(drinksOnServer()).toEqual(['500', '600']);
 });
 
+test('a drink that the server still has to take in is sent again only when it can no longer arrive', async () => {
+  const { open, drinksOnServer, server, session, keptKeys } = await startPhone();
+  const looks = () => server.requestsTo('GET', RECORDS).filter(({ query }) => query.start_date).length;
+  const { readings } = await open();
+  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  await expect(readings.add(drink())).rejects.toThrow();
+  const looked = looks();
+  const { manager } = await open();
+  await expect.poll(looks).toBeGreaterThan(looked);
+  server.records.add(session.uid, beer('330'));
+  manager.foreground();
+  await expect.poll(keptKeys).toEqual([]);
+
+  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  await expect(manager.unsentReadings.add({ ...drink('500'), id: 'other' })).rejects.toThrow();
+  server.clock.set(Date.now() + 61_000);
+  await open();
+  await expect.poll(drinksOnServer).toEqual(['330', '500']);
+});
+
 test('whoever leaves a form while it is sent need not care: the reading arrives once there is a line', async () => {
   const { open, pressuresOnServer, server } = await startPhone();
   const { readings, manager } = await open();
@@ -166,10 +186,13 @@ test('a plain no reaches the server as surely as a reading, also when the readin
   await expect.poll(pressuresOnServer).toEqual([]);
 });
 
-test('a form that is still open corrects what has arrived, and adds no second drink', async () => {
-  const { open, drinksOnServer } = await startPhone();
+test('a form that is still open corrects what arrived a minute ago, and adds no second drink', async () => {
+  const { open, drinksOnServer, server } = await startPhone();
   const { readings } = await open();
-  for (const amount of ['330', '500']) await readings.add(drink(amount));
+  await readings.add(drink('330'));
+  server.clock.set(Date.now() + 60_000);
+  server.next('PUT', /\/records\/./, { lost: true, times: 4 });
+  await readings.add(drink('500'));
   readings.closeForm('drink');
   expect(drinksOnServer()).toEqual(['500']);
 });

@@ -13,7 +13,7 @@ const KEY = 'unsent_reading.';
 const ROUND_EVERY_MS = 15_000;
 const PAUSE_MS = 500;
 /** After that, what nobody has answered reaches the server no more. */
-const ON_ITS_WAY_SECS = 60;
+export const ON_ITS_WAY_MS = 60_000;
 
 /** What a person has just written down, or a device has measured. */
 export interface NewReading {
@@ -23,24 +23,27 @@ export interface NewReading {
   written: object;
 }
 
-/** One that the server may have. */
-export interface SentVersion<Written = object> {
-  written: Written;
-  /** Unix seconds. */
-  at: number;
+/** What the server may have of one. Times are Unix seconds. */
+export interface Sent<Written = object> {
+  /** The last one at the end. */
+  versions: readonly Written[];
+  first: number;
+  last: number;
 }
 
 interface UnsentReading extends NewReading {
-  /** The last one at the end. */
-  sent: readonly SentVersion[];
+  sent?: Sent;
   /** It need not arrive any more: what the server may have of it goes, or stays and shows. */
   end?: 'delete' | 'show';
 }
 
 const anyObject = recordOf({}, {});
 const readKept = recordOf(
-  { id: text, pannelId: text, written: anyObject, sent: listOf(recordOf({ written: anyObject, at: number }, {})) },
-  { end: (end) => (end === 'delete' || end === 'show' ? end : undefined) },
+  { id: text, pannelId: text, written: anyObject },
+  {
+    sent: recordOf({ versions: listOf(anyObject), first: number, last: number }, {}),
+    end: (end) => (end === 'delete' || end === 'show' ? end : undefined),
+  },
 );
 
 /**
@@ -55,7 +58,7 @@ const readKept = recordOf(
 export class UnsentReadings {
   private readonly readings = new Map<string, UnsentReading>();
   /** What has arrived of each that a screen or a device holds: a form that is still open can correct it. */
-  private readonly held = new Map<string, readonly SentVersion[]>();
+  private readonly held = new Map<string, Sent | undefined>();
   private readonly underWay = new Set<string>();
   private readonly refusals = new Refusals();
   private restored?: Promise<void>;
@@ -75,7 +78,7 @@ export class UnsentReadings {
 
   /** For whoever can still change it, or say no. They can hold it again with other values. */
   hold(reading: NewReading) {
-    const sent = this.held.get(reading.id) ?? [];
+    const sent = this.held.get(reading.id);
     this.held.set(reading.id, sent);
     void this.keep({ sent, ...this.readings.get(reading.id), ...reading });
   }
@@ -119,7 +122,7 @@ export class UnsentReadings {
 
   private end(id: string, end: UnsentReading['end']) {
     const reading = this.readings.get(id);
-    if (reading?.sent.length) void this.keep({ ...reading, end });
+    if (reading?.sent) void this.keep({ ...reading, end });
     else this.forget(id);
     this.release(id);
   }
@@ -150,7 +153,7 @@ export class UnsentReadings {
     try {
       const { pannelId, sent } = this.readings.get(id)!;
       const model = await this.modelOf(pannelId);
-      const found = sent.length ? await model.find(id, sent) : undefined;
+      const found = sent ? await model.find(id, sent) : undefined;
       const reading = this.readings.get(id)!; // it can be another one by now
       await (reading.end ? this.finish(reading, model, found) : this.write(reading, model, found));
     } finally {
@@ -159,12 +162,15 @@ export class UnsentReadings {
   }
 
   private async write(reading: UnsentReading, model: AddingModel, found?: DataRecord) {
-    const { id, written } = reading;
-    const others = reading.sent.filter((version) => !compareStructural(version.written, written));
+    const { id, written, sent } = reading;
+    const others = sent?.versions.filter((version) => !compareStructural(version, written)) ?? [];
+    // A form that waits tries again at once. The rounds have time until nothing can come any more.
+    if (!found && model.hasServerIds && !this.held.has(id) && isOnItsWay(sent)) throw new Error(`${id} may still arrive`);
     if (found && !others.length) {
       model.notifyUpdate(found.json); // not written once more, since the server can have added to it
     } else {
-      reading = { ...reading, sent: [...others, { written, at: clock.now() / 1000 }] };
+      const last = clock.now() / 1000;
+      reading = { ...reading, sent: { versions: [...others, written], first: sent?.first ?? last, last } };
       await this.keep(reading);
       await model.add(written, found, id);
     }
@@ -176,7 +182,7 @@ export class UnsentReadings {
   private async finish({ id, sent, end }: UnsentReading, model: AddingModel, found?: DataRecord) {
     if (found && end === 'delete') await model.remove?.(found.id);
     else if (found) model.notifyUpdate(found.json);
-    if (found || clock.now() / 1000 > sent.at(-1)!.at + ON_ITS_WAY_SECS) this.forget(id);
+    if (found || !isOnItsWay(sent)) this.forget(id);
   }
 
   private async modelOf(pannelId: string) {
@@ -210,10 +216,12 @@ export class UnsentReadings {
   }
 }
 
+const isOnItsWay = (sent?: Sent) => sent !== undefined && clock.now() < sent.last * 1000 + ON_ITS_WAY_MS;
+
 /** Earlier versions kept what `add` took then: the reading, and for a drink what had been sent of it before, and since when. */
 function upToDate({ written, ...kept }: Record<string, unknown>) {
   if (!Array.isArray(written)) return { written, ...kept };
   const [latest, known] = written as unknown[];
-  const { sent = latest, since: at = 0 } = anyRecord(known);
-  return { ...kept, written: latest, sent: [sent, latest].map((version) => ({ written: version, at })) };
+  const { sent = latest, since = 0 } = anyRecord(known);
+  return { ...kept, written: latest, sent: { versions: [sent, latest], first: since, last: since } };
 }

@@ -1,6 +1,6 @@
 import type { DataAdapter, DataRecord } from '../collectors';
 import type { ResultDataContext } from '../result_data/ResultDataRecord';
-import type { SentVersion } from '../UnsentReadings';
+import type { Sent } from '../UnsentReadings';
 
 /** What the manager makes each panel model with. */
 export type PannelParts = ResultDataContext;
@@ -17,8 +17,10 @@ export interface PannelModel {
 
 /** One whose records people or devices add. `UnsentReadings` sees to it that each is there once. */
 export interface AddingModel<Written extends object = object, Item extends DataRecord = DataRecord> extends PannelModel {
+  /** The server gives out the ids, so each request that reaches it makes a record. */
+  readonly hasServerIds?: boolean;
   /** What the server has of a reading, when one of these versions has arrived. */
-  find(id: string, sent: readonly SentVersion<Written>[]): Promise<Item | undefined>;
+  find(id: string, sent: Sent<Written>): Promise<Item | undefined>;
   /** Writes it, in the place of what was found of it, and shows it on the open screens. */
   add(written: Written, found: Item | undefined, id: string): Promise<unknown>;
   remove?(id: string): Promise<void>;

@@ -3,7 +3,7 @@ import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
-import type { SentVersion } from '../../../health_data/UnsentReadings';
+import { ON_ITS_WAY_MS, type Sent } from '../../../health_data/UnsentReadings';
 import { readRecord, type RecordCategory, type RecordContent, type RecordDocument, type RecordsData } from '../RecordsData';
 import { RecordsDataAdapter } from '../RecordsDataAdapter';
 
@@ -21,24 +21,26 @@ class RecordsPannelModel
   extends LatestRecordPannelModel<RecordsData, RecordsDataAdapter>
   implements AddingModel<RecordSubmission, RecordsData>
 {
+  readonly hasServerIds = true;
+
   constructor({ session, category }: Parts) {
     super(new RecordsDataAdapter(session, { category }));
   }
 
-  /** The server gives out the ids, so a record is known by what it says. Somebody can have had the same drink before. */
-  async find(_id: string, sent: readonly SentVersion<RecordSubmission>[]) {
-    const seconds = sent.map(({ written }) => Math.floor(written.record_time));
+  /** A record is known by what it says. Somebody can have had the same drink before. */
+  async find(_id: string, { versions, first }: Sent<RecordSubmission>) {
+    const seconds = versions.map(({ record_time }) => Math.floor(record_time));
     const span = { startTime: Math.min(...seconds) * 1000, endTime: (Math.max(...seconds) + 1) * 1000 };
-    const found = await this.dataAdapter.query(span);
-    return found.find((record) => sent.some((version) => isSame(record, version)));
+    const found = (await this.dataAdapter.query(span)).filter(({ created_time = first }) => created_time >= first - CLOCK_LAG);
+    return found.find((record) => versions.some((version) => isSame(record, version)));
   }
 
   /** Adds a record, or replaces the one with this id, and tells the open screens. */
   async add(body: RecordSubmission, { id }: { id?: string } = {}) {
     const answer = await this.session.requestHealthCenterApi(this.path(...(id ? [id] : [])), {
       request: { method: 'PUT', body },
-      // Every new one that reaches the server makes a record, also when its answer is lost.
-      config: { transformer: transformFromSirenArray, ...(!id && { retries: 0 }) },
+      // People can try a new one again once this has failed. While a slow server is still at work on it, nobody would find it.
+      config: { transformer: transformFromSirenArray, ...(!id && { retries: 0, timeoutMillis: ON_ITS_WAY_MS }) },
     });
     const [stored] = listOf(readRecord)(answer) ?? [];
     const isGone = Array.isArray(answer) && !answer.length;
@@ -63,15 +65,10 @@ class RecordsPannelModel
   }
 }
 
-function isSame(record: RecordsData, { written, at }: SentVersion<RecordSubmission>) {
-  const { title, value } = written.content;
-  return (
-    Math.floor(record.record_time) === Math.floor(written.record_time) &&
-    record.content.title === title &&
-    String(record.content.value) === String(value) &&
-    (record.created_time ?? at) >= at - CLOCK_LAG
-  );
-}
+const isSame = (record: RecordsData, { record_time, content }: RecordSubmission) =>
+  Math.floor(record.record_time) === Math.floor(record_time) &&
+  record.content.title === content.title &&
+  String(record.content.value) === String(content.value);
 
 export class DrinkingRecordsPannelModel extends RecordsPannelModel {
   constructor({ session, category = 'drinking' }: Parts) {

@@ -4,7 +4,7 @@ import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
-import type { SentVersion } from '../../../health_data/UnsentReadings';
+import type { Sent } from '../../../health_data/UnsentReadings';
 
 type NewNote = Required<Pick<NoteDocument, 'type' | 'entries'>>;
 
@@ -13,15 +13,16 @@ export class SleepReportPannelModel
   extends LatestRecordPannelModel<UserNote, UserNoteAdapter>
   implements AddingModel<NewNote, UserNote>
 {
+  readonly hasServerIds = true;
+
   constructor({ session }: Pick<PannelParts, 'session'>) {
     super(new UserNoteAdapter(session, { type: 'SleepReport' }), { fulfil: 'week' });
   }
 
-  /** The server gives out the ids, so a night is known by its hours. */
-  async find(_id: string, sent: readonly SentVersion<NewNote>[]) {
-    const { written, at } = sent.at(-1)!;
-    const notes = await this.dataAdapter.query({ startTime: (at - CLOCK_LAG) * 1000 });
-    return notes.find(({ json }) => hoursOf(json) === hoursOf(written));
+  /** A night is known by its hours. */
+  async find(_id: string, { versions, first }: Sent<NewNote>) {
+    const notes = await this.dataAdapter.query({ startTime: (first - CLOCK_LAG) * 1000 });
+    return notes.find(({ json }) => hoursOf(json) === hoursOf(versions.at(-1)!));
   }
 
   /** A note cannot be changed: a report that reaches further makes one of its own. */
@@ -29,7 +30,7 @@ export class SleepReportPannelModel
     if (found && hoursOf(found.json) === hoursOf(note)) return;
     await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_notebooks`, {
       request: { method: 'POST', body: note },
-      config: { retries: 0 }, // each that reaches the server makes a note
+      config: { retries: 0 },
     });
   }
 
