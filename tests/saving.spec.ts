@@ -46,3 +46,17 @@ for (const [what, route, opener, field, button, method, path] of forms) {
     expect(sent()).toContain('122');
   });
 }
+
+test('a form closes once what it holds was deleted, however long that takes', async ({ app, page, server }) => {
+  await page.clock.install();
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('DiseaseDetail', { disease: { term_ref: 'health_tags:high_bp' }, isUpdate: true });
+  const slow = server.next('PATCH', /health_info$/, { hold: true, times: Infinity });
+  await app.pressNew('删除该档案');
+  await app.pressNew('确认');
+  await expect.poll(() => server.requestsTo('PATCH', /health_info$/).length).toBe(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  slow.release();
+  await expect(page.getByRole('button', { name: '删除该档案' })).toBeHidden();
+});

@@ -30,7 +30,7 @@ function DiseaseDetail({ userHealthInfo, navigation, route }: DiseaseDetailProps
   const [disease, setDisease] = useState(given);
   const [startDate, setStartDate] = useState(given?.start_date);
   const [isAskingDate, setAskingDate] = useState(false);
-  const { hud, save } = useSaving({ navigation, route }, '该项目已存在或者网络出现错误');
+  const { hud, save, remove } = useSaving({ navigation, route }, '该项目已存在或者网络出现错误');
   useFinishButton(navigation, finish);
 
   function finish() {
@@ -51,10 +51,10 @@ function DiseaseDetail({ userHealthInfo, navigation, route }: DiseaseDetailProps
     });
   }
 
-  function remove() {
+  function confirmRemove() {
     ActionSheet.showActionSheetWithOptions(
       { title: '确认删除档案？', options: ['确认', '取消'], cancelButtonIndex: 1 },
-      (index) => void (index === 0 && save(() => userHealthInfo.deleteDisease(disease!))),
+      (index) => void (index === 0 && remove(() => userHealthInfo.deleteDisease(disease!))),
     );
   }
 
@@ -72,7 +72,7 @@ function DiseaseDetail({ userHealthInfo, navigation, route }: DiseaseDetailProps
           </ListRow>
         </RowBlock>
         {isUpdate && (
-          <Button style={{ minHeight: 56 }} onPress={remove}>
+          <Button style={{ minHeight: 56 }} onPress={confirmRemove}>
             <HeadTextV2 color="alert">删除该档案</HeadTextV2>
           </Button>
         )}

@@ -87,7 +87,7 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
 /** With "删除" in the header, for a record that is there already. */
 function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, remove?: () => Promise<void>) {
   const saving = useSaving(screen, '操作失败');
-  useHeaderButton(screen.navigation, remove && '删除', () => void (remove && saving.save(remove)), { color: 'white' });
+  useHeaderButton(screen.navigation, remove && '删除', () => void (remove && saving.remove(remove)), { color: 'white' });
   return saving;
 }
 
