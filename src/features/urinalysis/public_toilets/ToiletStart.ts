@@ -1,10 +1,11 @@
 import { makeAutoObservable } from 'mobx';
 
 import { TimeoutError } from '../../../ground/async';
+import { stopwatch } from '../../../ground/clock';
 import { anyId, expected, flag, recordOf } from '../../../ground/readers';
 import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import { signOfStart } from '../../toilets/signOfStart';
+import { signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import type { ToiletCode } from './toiletCode';
 
 const ASK_EVERY_MS = 3000;
@@ -23,15 +24,16 @@ export class ToiletStart {
   status: 'starting' | 'started' | 'failed' = 'starting';
   /** The last start that may have reached the toilet. */
   private sent?: Sent;
+  private sinceFailure = () => Infinity;
 
   constructor(
     private readonly session: Session,
     private readonly code: ToiletCode,
     private readonly stickType: string,
   ) {
-    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'sent'>(
+    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'sent' | 'sinceFailure'>(
       this,
-      { session: false, code: false, stickType: false, sent: false },
+      { session: false, code: false, stickType: false, sent: false, sinceFailure: false },
       { autoBind: true },
     );
   }
@@ -44,12 +46,15 @@ export class ToiletStart {
       this.setStatus('started');
     } catch (error) {
       console.error('The toilet did not start', error);
+      this.sinceFailure = stopwatch();
       this.setStatus('failed');
     }
   }
 
   private async isUnderWay() {
-    return this.sent && (await this.isWorking()) && (await this.hasArrived(this.sent));
+    if (!this.sent || !(await this.hasArrived(this.sent))) return false;
+    // What has just arrived can still have to begin, and what came long ago can be over.
+    return this.sinceFailure() < TIME_TO_BEGIN_MS || this.isWorking();
   }
 
   private async startAnew() {

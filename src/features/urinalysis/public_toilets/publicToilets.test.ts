@@ -141,12 +141,13 @@ describe('a start', () => {
   const free = toiletThat({});
   const works = toiletThat({ is_working: true });
   test.each([
-    { what: 'has arrived meanwhile', answer: sent, answers: [works, received], status: 'started', starts: 1 },
-    { what: 'whose answer got lost has arrived meanwhile', answer: fail, answers: [works, works], status: 'started', starts: 1 },
+    { what: 'has just arrived', answer: sent, answers: [received, free], status: 'started', starts: 1 },
+    { what: 'is under way', answer: sent, minutes: 2, answers: [received, works], status: 'started', starts: 1 },
+    { what: 'whose answer got lost has arrived meanwhile', answer: fail, answers: [works], status: 'started', starts: 1 },
     { what: 'may have arrived, which nobody can say', answer: sent, answers: [fail], status: 'failed', starts: 1 },
-    { what: 'has come to nothing', answer: sent, answers: [free, sent, received], status: 'started', starts: 2 },
-    { what: 'has made way for another person', answer: sent, answers: [works, notYet, refuse], status: 'failed', starts: 2 },
-  ])('that $what is not paid twice, whoever tries it again', async ({ answer, answers, status, starts }) => {
+    { what: 'is over', answer: sent, minutes: 2, answers: [received, free, sent, received], status: 'started', starts: 2 },
+    { what: 'has made way for another person', answer: sent, answers: [notYet, refuse], status: 'failed', starts: 2 },
+  ])('that $what is not paid twice, whoever tries it again', async ({ answer, minutes = 0, answers, status, starts }) => {
     const session = sessionWith(answer, notYet);
     const start = new ToiletStart(session, code, 'v60');
     void start.start();
@@ -155,6 +156,7 @@ describe('a start', () => {
     await vi.advanceTimersByTimeAsync(3000);
     expect(start.status).toBe('failed');
 
+    await vi.advanceTimersByTimeAsync(minutes * 60_000);
     answers.forEach((answer) => session.requestHealthCenterApi.mockImplementationOnce(async () => answer()));
     void start.start();
     expect(start.status).toBe('starting');
