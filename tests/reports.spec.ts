@@ -122,14 +122,15 @@ test('a page that did not come is asked for again, and it is fresh after a visit
   page,
   server,
 }) => {
-  // The second time, the page is refused after a trial that went well.
-  for (const fault of [{ cut: true }, {}, { status: 503 }]) server.next('GET', '/sites/report', fault);
+  // Then the page is refused after a trial that went well, and at last the line is cut after one.
+  for (const fault of [{ cut: true }, {}, { status: 503 }, {}, { cut: true }]) server.next('GET', '/sites/report', fault);
   const report = server.reports.finishTest(server.demo.uid);
   await app.openSignedIn();
   await app.openLink('UrinalysisReport', { title: '', reportId: report._id });
-  await app.pressNew('重新加载');
-  await expect.poll(() => pageVisits(app)).toBe(3);
-  await app.pressNew('重新加载');
+  for (const visits of [1, 3, 5]) {
+    await expect.poll(() => pageVisits(app)).toBe(visits);
+    await app.pressNew('重新加载');
+  }
   const greeting = page.frameLocator('iframe').getByText('健康分');
   await expect(greeting).toBeVisible();
   const visits = pageVisits(app);

@@ -34,11 +34,14 @@ export function WebPage({
   const listener = useRef(onMessage);
   listener.current = onMessage;
   const [shownUrl, setShownUrl] = useState('');
+  /** The page to come is one of the app's own site. */
+  const awaitsOwn = useRef(false);
   useEffect(() => {
     let isGone = false;
-    void canLoad(url, isGoodOnce).then((isThere) => {
+    void siteOf(url, isGoodOnce).then((site) => {
       if (isGone) return;
-      if (isThere) setShownUrl(url);
+      awaitsOwn.current = site === 'own';
+      if (site) setShownUrl(url);
       else onFail();
     });
     return () => {
@@ -63,7 +66,10 @@ export function WebPage({
   useEffect(() => dress(view.current, ground, zoom), [ground, zoom]);
 
   function show() {
-    if (!isGoodOnce && isRefused(view.current)) return onFail();
+    const page = view.current?.contentDocument;
+    // What the browser says about a lost line is no page of ours.
+    if (!isGoodOnce && (page ? isRefused(page) : awaitsOwn.current)) return onFail();
+    awaitsOwn.current = false; // its links can lead anywhere
     dress(view.current, ground, zoom);
     onCanGoBack?.(visitsIn(view.current)?.canGoBack ?? false);
     onLoad?.();
@@ -104,23 +110,24 @@ const visitsIn = (frame: HTMLIFrameElement | null) =>
   frame?.contentDocument ? (frame.contentWindow as { navigation?: Visits } | null)?.navigation : undefined;
 
 /** A busy server can still refuse what it gave a moment before. Only the app's own site tells. */
-function isRefused(frame: HTMLIFrameElement | null) {
-  const visits = frame?.contentDocument?.defaultView?.performance.getEntriesByType('navigation') ?? [];
+function isRefused(page: Document) {
+  const visits = page.defaultView?.performance.getEntriesByType('navigation') ?? [];
   return (visits as PerformanceNavigationTiming[]).some(({ responseStatus }) => responseStatus >= 400);
 }
 
-/** A frame does not tell when its page fails, so the page is asked for beforehand. */
-async function canLoad(url: string, isGoodOnce = false) {
-  if (!isWebAddress(url)) return false;
-  if (isGoodOnce) return true;
+/** Whose page it is; nothing without one. A frame does not tell when its page fails, so the page is asked for beforehand. */
+async function siteOf(url: string, isGoodOnce = false) {
+  if (!isWebAddress(url)) return;
+  if (isGoodOnce) return 'unknown';
   try {
     const { ok, type } = await fetch(url, {
       mode: 'no-cors',
       referrerPolicy: 'no-referrer',
       signal: AbortSignal.timeout(PATIENCE_MS),
     });
-    return ok || type === 'opaque'; // other servers keep their status to themselves
+    if (type === 'opaque') return 'unknown'; // other servers keep their status to themselves
+    return ok ? 'own' : undefined;
   } catch {
-    return false;
+    return;
   }
 }
