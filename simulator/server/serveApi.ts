@@ -33,7 +33,7 @@ export async function serveApi(
   if (!bytes) return; // the page went away while it was sending
 
   const findAccount = () => simulator.accounts.ofToken(message.headers.authorization?.replace(/^Bearer /, ''));
-  const travel = async () => void (simulator.travelMillis && (await sleep(simulator.travelMillis)));
+  const travel = async () => simulator.travelMillis && sleep(simulator.travelMillis);
   const request = { ...describeRequest(message, bytes), uid: findAccount()?.uid };
   simulator.requests.push(request);
   await travel();
