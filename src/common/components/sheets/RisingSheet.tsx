@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
@@ -37,6 +37,7 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   const edge = useBottomEdge();
   const maxHeight = useWindowDimensions().height - TOP_GAP + SPACER;
   const isMeasured = height > 0;
+  const wasMeasured = useRef(false);
 
   useEffect(() => {
     if (!isMeasured) return; // how far to move is not known yet
@@ -51,7 +52,9 @@ export function RisingSheet({ isOpen, motion, maskOpacity, onGone, onHeight, sty
   }, [isOpen, isMeasured]);
 
   function measure(fullHeight: number) {
-    if (!isMeasured) motion.moveTo({ translateY: fullHeight - SPACER });
+    // What comes while it opens can change the height again before the first one is drawn. By then it rises.
+    if (!wasMeasured.current) motion.moveTo({ translateY: fullHeight - SPACER });
+    wasMeasured.current = true;
     setHeight(fullHeight - SPACER);
     onHeight?.(fullHeight - SPACER);
   }
