@@ -145,7 +145,7 @@ test('the toilet cleans itself at the chosen time', async ({ app, page, server }
   await press(page, '确定');
   await expect(page.getByText('07:00')).toBeVisible();
   await expect.poll(() => toilet.state.status.autoclean_time).toBe('0700');
-  await expect(page.getByLabel('加载中')).toBeHidden();
+  await expect(page.getByLabel('加载中')).toHaveCount(0);
   await expect(page.getByText('07:00')).toBeVisible();
 });
 

@@ -36,9 +36,9 @@ export async function serveApi(
   const travel = async () => simulator.travelMillis && sleep(simulator.travelMillis);
   const request = { ...describeRequest(message, bytes), uid: findAccount()?.uid };
   simulator.requests.push(request);
+  const fault = simulator.faults.take(request);
   await travel();
 
-  const fault = simulator.faults.take(request);
   if (fault?.cut) return response.destroy();
   const carryOut = () => answerTo({ ...request, bytes, account: findAccount(), params: {} }, service.routes);
   const answer = await (fault ? spoil(fault, carryOut) : carryOut());
