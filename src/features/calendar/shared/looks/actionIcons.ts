@@ -133,7 +133,10 @@ const actionsByIcon: Record<string, string[]> = {
   CALENDAR_MEDITATION: ['moment_of_meditation'],
 };
 
-/** The icon of an action, by the id of its term; the rest of its looks stands in `actionLooks`. An id that is missing looks as `default` in journeys, as `calendarDefault` in the calendar. */
+/**
+ * The icon of an action, by the id of its term; the rest of its looks stands in `actionLooks`. An id that is missing looks as
+ * `default` in journeys, as `calendarDefault` in the calendar.
+ */
 export const JOURNEY_ACTION_SETTINGS = tableOf<{ actionIcon: IconName }>(
   Object.fromEntries(
     Object.entries(actionsByIcon).flatMap(([icon, ids]) => ids.map((id) => [id, { actionIcon: IconNames[icon]! }])),
