@@ -76,6 +76,20 @@ test.each(['while the next one is on its way', 'when the next one has succeeded'
   },
 );
 
+test('the answer to a sign-in that was given up does no harm when a second one has renewed the same account', async () => {
+  const { server, account, appSpace, attempt, codeFor } = await startSignIn();
+  await attempt.run(MOBILE, await codeFor(MOBILE));
+  const late = server.next('POST', '/api/auth/login', { hold: true, fields: { uid: '1', token: account.signIn() } });
+  const givenUp = new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER));
+  await vi.waitFor(() => expect(server.requestsTo('POST', '/api/auth/login')).toHaveLength(2));
+  server.next('POST', '/api/auth/login', { fields: { uid: '1', token: account.signIn() } });
+  expect(await new SignIn(appSpace).run(SECOND_NUMBER, await codeFor(SECOND_NUMBER))).toBe('此账号已登陆');
+  late.release();
+  await givenUp;
+  account.accepts = (token) => token === account.token;
+  expect(await appSpace.userSpace!.session.validate()).toBe(true);
+});
+
 test('who goes back while the stores of the first account load stays signed out', async () => {
   const { appSpace, signIn } = await startSignIn();
   const session = await signIn(appSpace, MOBILE);

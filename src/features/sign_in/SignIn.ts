@@ -34,12 +34,13 @@ export class SignIn {
 
   private async enter(mobile: string, code: string) {
     const { appContext, userSpaces } = this.appSpace;
+    const tokens = userSpaces.map(({ session }) => session.token);
     const session = await Session.login({ mobile, code }, { appContext, isWanted: () => !this.isAbandoned });
     // An account can have several numbers.
     const shown = this.appSpace.userSpaces.find(({ uid }) => uid === session.uid);
     if (shown) {
       // Who has signed in since has the newer token.
-      if (userSpaces.includes(shown)) await shown.session.renewToken(session.token);
+      if (tokens.includes(shown.session.token)) await shown.session.renewToken(session.token);
       return '此账号已登陆';
     }
 
