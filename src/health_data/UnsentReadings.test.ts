@@ -87,7 +87,7 @@ test('a drink whose answer got lost is saved, and shows at once', async () => {
 test('what was corrected after a failure is there once, also when the app is closed before the answer', async () => {
   const { open, drinksOnServer, server } = await startPhone();
   const { readings } = await open();
-  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  server.next('PUT', RECORDS, { cut: true });
   await expect(readings.add(drink())).rejects.toThrow();
   server.next('PUT', RECORDS, { hold: true });
   void readings.add(drink('500')).catch(() => {});
@@ -109,7 +109,7 @@ test('a drink that the server still has to take in is sent again only when it ca
   const { open, drinksOnServer, server, session, keptKeys } = await startPhone();
   const looks = () => server.requestsTo('GET', RECORDS).filter(({ query }) => query.start_date).length;
   const { readings } = await open();
-  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  server.next('PUT', RECORDS, { cut: true });
   await expect(readings.add(drink())).rejects.toThrow();
   const looked = looks();
   const { manager } = await open();
@@ -118,7 +118,7 @@ test('a drink that the server still has to take in is sent again only when it ca
   manager.foreground();
   await expect.poll(keptKeys).toEqual([]);
 
-  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  server.next('PUT', RECORDS, { cut: true });
   await expect(manager.unsentReadings.add({ ...drink('500'), id: 'other' })).rejects.toThrow();
   server.clock.set(Date.now() + 61_000);
   await open();
@@ -147,7 +147,7 @@ test('whoever closes a form after a failure finds in the list what the server ha
   readings.closeForm('drink');
   await expect.poll(() => drinks.latestRecord?.content.value).toBe('330');
 
-  server.next('PUT', RECORDS, { cut: true, times: 2 });
+  server.next('PUT', RECORDS, { cut: true });
   await expect(readings.add({ ...drink('500'), id: 'other' })).rejects.toThrow();
   const looks = server.requestsTo('GET', RECORDS).length;
   readings.closeForm('other');
@@ -175,15 +175,17 @@ test('a plain no reaches the server as surely as a reading, also when the readin
   const reopened = await open();
   await expect.poll(pressuresOnServer).toEqual([]);
 
-  reopened.readings.hold(pressure);
+  reopened.readings.hold({ ...pressure, id: 'late' });
   server.next('POST', DOCUMENTS, { cut: true, times: 2 });
-  await expect(reopened.readings.send('pressure')).rejects.toThrow();
+  await expect(reopened.readings.send('late')).rejects.toThrow();
   const asked = server.requestsTo('GET', DOCUMENT).length;
-  reopened.readings.discard('pressure');
+  reopened.readings.discard('late');
   await expect.poll(() => server.requestsTo('GET', DOCUMENT).length).toBeGreaterThan(asked);
-  server.healthData.addDocument(session.uid, { _id: 'pressure', ...pressure.written });
-  reopened.manager.foreground();
-  await expect.poll(pressuresOnServer).toEqual([]);
+  for (const _id of ['late', 'late']) {
+    server.healthData.addDocument(session.uid, { _id, ...pressure.written });
+    reopened.manager.foreground();
+    await expect.poll(pressuresOnServer).toEqual([]);
+  }
 });
 
 test('a form that is still open corrects what arrived a minute ago, and adds no second drink', async () => {

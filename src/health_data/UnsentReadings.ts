@@ -87,10 +87,10 @@ export class UnsentReadings {
     return this.readings.get(id)?.written;
   }
 
-  /** Fails when the server does not have it. Then it can be sent again. */
+  /** Completes once the server has it. After a failure it can be sent again. */
   async send(id: string) {
     try {
-      await this.deliver(id);
+      await this.deliver(id, { isUrgent: true });
     } catch (error) {
       if (!(error instanceof NetworkError)) throw error;
       await this.deliver(id); // perhaps only the answer got lost
@@ -148,14 +148,18 @@ export class UnsentReadings {
     }
   }
 
-  private async deliver(id: string) {
+  /** What is urgent is sent although an earlier request can still be on its way: somebody has seen that one fail. */
+  private async deliver(id: string, { isUrgent = false } = {}) {
     this.underWay.add(id);
     try {
       const { pannelId, sent } = this.readings.get(id)!;
       const model = await this.modelOf(pannelId);
       const found = sent ? await model.find(id, sent) : undefined;
       const reading = this.readings.get(id)!; // it can be another one by now
-      await (reading.end ? this.finish(reading, model, found) : this.write(reading, model, found));
+      if (reading.end) return await this.finish(reading, model, found);
+      // A slow server may still be at work on it, and would then have two.
+      if (!found && !isUrgent && model.hasServerIds && isOnItsWay(reading.sent)) throw new Error(`${id} may still arrive`);
+      await this.write(reading, model, found);
     } finally {
       this.underWay.delete(id);
     }
@@ -164,8 +168,6 @@ export class UnsentReadings {
   private async write(reading: UnsentReading, model: AddingModel, found?: DataRecord) {
     const { id, written, sent } = reading;
     const others = sent?.versions.filter((version) => !compareStructural(version, written)) ?? [];
-    // A form that waits tries again at once. The rounds have time until nothing can come any more.
-    if (!found && model.hasServerIds && !this.held.has(id) && isOnItsWay(sent)) throw new Error(`${id} may still arrive`);
     if (found && !others.length) {
       model.notifyUpdate(found.json); // not written once more, since the server can have added to it
     } else {
@@ -182,7 +184,8 @@ export class UnsentReadings {
   private async finish({ id, sent, end }: UnsentReading, model: AddingModel, found?: DataRecord) {
     if (found && end === 'delete') await model.remove?.(found.id);
     else if (found) model.notifyUpdate(found.json);
-    if (found || !isOnItsWay(sent)) this.forget(id);
+    // After a "no", another try that is still on its way would bring it back.
+    if ((found && end === 'show') || !isOnItsWay(sent)) this.forget(id);
   }
 
   private async modelOf(pannelId: string) {

@@ -28,7 +28,7 @@ export abstract class MeasuringDevice extends TPDevice {
     this.unsentReadings.hold({ id, pannelId: this.pannelId, written: document });
   }
 
-  /** Fails when the server does not have it. It can be uploaded again, and is there once. */
+  /** After a failure it can be uploaded again, and is there once. */
   async uploadResult({ id }: Reading) {
     await this.unsentReadings.send(id);
   }
