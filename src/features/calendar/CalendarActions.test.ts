@@ -90,6 +90,9 @@ test('at midnight the days come anew', async () => {
   expect(asked()).toHaveLength(1);
   await moveTo('2026-03-05T00:01');
   await expect.poll(() => asked().length).toBe(2);
+  // Weeks later, today is none of the days that were there.
+  await moveTo('2026-04-20T08:00');
+  await expect.poll(() => calendar.days.some(({ date }) => date === clock.today)).toBe(true);
   calendar.stop();
 });
 
