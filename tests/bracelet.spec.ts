@@ -117,6 +117,7 @@ test('while another account shows, the readings wait on the bracelet', async ({ 
   server.measuringDevices.bind(wearer.uid, ID, { mac: MAC });
   await page.clock.install();
   await app.openSignedIn(wearer, other);
+  await expect.poll(() => server.requestsTo('GET', `/api/health_center/users/${wearer.uid}/third_party_devices`)).toHaveLength(1);
   const switchTo = async (mobile: string) => {
     await app.tab('我的').click();
     await page.getByRole('button', { name: '添加或切换账号' }).click();

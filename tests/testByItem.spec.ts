@@ -158,7 +158,8 @@ test('a toilet that says nothing may test all the same, so its progress opens be
   await app.openLink('ToiletUrinalysisHome');
   await choose(app, '尿常规');
   await startFirst(app);
-  await expect.poll(() => server.requestsTo('POST', START)).toHaveLength(1);
+  // The toilet's time runs once the app asks for a sign of it.
+  await expect.poll(() => server.requestsTo('GET', START)).not.toHaveLength(0);
   await app.letPass(75_000);
   await expect(page.getByText('设备无响应')).toBeVisible();
   await app.pressNew('我知道了');

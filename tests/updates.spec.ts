@@ -7,7 +7,10 @@ const versionOf = (app: App, version: string, note = '') => [{ version, note, ur
 const openedLinks = (app: App) => app.page.evaluate(() => window.virtualPhone.openedLinks);
 
 async function openAbout(app: App) {
+  // What is published from now on is not for the question at the start.
+  const answer = app.page.waitForResponse(/versions/);
   await app.openSignedIn();
+  await answer;
   await app.openSetting('关于澜栖APP');
 }
 
