@@ -42,15 +42,23 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   await expect(page.getByText('↑8.3')).toBeVisible();
 });
 
-test('a result shows in the chat once its message has arrived', async ({ app, page, server }) => {
+test('a result that was refused can be sent again, and shows in the chat once its message has arrived', async ({
+  app,
+  page,
+  server,
+}) => {
   const person = server.addPerson();
   server.reports.finishTest(person.uid);
   await app.openSignedIn(person);
   await app.openLink('NewConversation');
   await openPicker(page);
   await page.getByRole('checkbox').click();
-  server.next('POST', /\/messages$/, { status: 503 }); // so that only the next try gets there
+  server.next('POST', /\/messages$/, { status: 400 });
   await sendButton(page).click();
+  const again = page.getByRole('button', { name: '发送失败 点击重试' });
+  await again.waitFor();
+  server.next('POST', /\/messages$/, { status: 503 }); // so that only the next try gets there
+  await again.click();
   await expect(page.getByText('尿常规-13项')).toBeVisible();
 });
 

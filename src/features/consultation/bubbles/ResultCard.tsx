@@ -15,6 +15,7 @@ import { isOwn, type BubbleProps } from './Messenger';
 /** The values that somebody shares, with what stands out on top. */
 export const ResultCard = observer(function ResultCard({ message, messenger }: BubbleProps) {
   const { colors } = useTheme();
+  const isUnsent = message.status === MessageStatus.sendFailed;
   const { value, state, load } = useLoadable(async () => {
     if (message.status === MessageStatus.sending) return null; // the server does not know it yet
     const known = () => messenger.resultDataRecordsCache.get(message.id);
@@ -28,8 +29,8 @@ export const ResultCard = observer(function ResultCard({ message, messenger }: B
       {value ? (
         <Result record={value} />
       ) : state === 'failed' ? (
-        <Button style={styles.wait} onPress={() => void load()}>
-          <BodyTextV2>加载失败</BodyTextV2>
+        <Button style={styles.wait} onPress={() => void (isUnsent ? messenger.resend(message) : load())}>
+          <BodyTextV2>{isUnsent ? '发送失败' : '加载失败'}</BodyTextV2>
           <Footnote1TextV2 color="main">点击重试</Footnote1TextV2>
         </Button>
       ) : (
