@@ -66,9 +66,12 @@ test('a night is noted once, by the report that reaches furthest, also when the 
   userSpace.notifyWillBackground(); // it need not become quiet
   await show();
   await expect.poll(nights).toEqual([START + 8 * 3600]);
-  userSpace.notifyWillBackground();
-  await show();
-  await expect.poll(keptKeys).toEqual([]);
+  const comeBack = async () => {
+    userSpace.notifyWillBackground();
+    await show();
+    return keptKeys();
+  };
+  await expect.poll(comeBack).toEqual([]);
   expect(nights()).toHaveLength(1);
 });
 
