@@ -196,7 +196,9 @@ test('who has refused Bluetooth to the app is shown the way to the settings', as
 });
 
 test('a search that finds nothing can begin anew, and the shop is a tap away', async ({ app, page, server }) => {
+  const list = server.next('GET', LIST, { hold: true, times: Infinity });
   const { toilet, person } = await search({ app, page, server });
+  list.release();
   await expect.poll(() => app.stored(`_KV#User.${person.uid}#local_advices`)).toContain('device.bindToilet');
 
   await press(page, '无设备？点击购买');

@@ -1,3 +1,4 @@
+import { autorun } from 'mobx';
 import { useEffect, useState } from 'react';
 
 import type { DiscoveredToiletDevice } from '../../../bluetooth/devices';
@@ -16,7 +17,7 @@ interface AddingScreen {
 /** The newest attempt to add a toilet from this screen, which ends with it, and the function that begins one. */
 export function useAddDevice({ deviceManager, localAdvices, navigation, route }: AddingScreen) {
   // Whoever has come here has followed the advice to add a toilet, whatever comes of it.
-  useEffect(() => localAdvices.findCurrentAdvice(AdviceIds.BIND_TOILET)?.finish(), [localAdvices]);
+  useEffect(() => autorun(() => localAdvices.findCurrentAdvice(AdviceIds.BIND_TOILET)?.finish()), [localAdvices]);
 
   const [procedure, setProcedure] = useState<AddDeviceProcedure>();
   useEffect(() => () => procedure?.cancel(), [procedure]);
