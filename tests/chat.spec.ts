@@ -44,6 +44,7 @@ test('a question is there at once and once only, and the answer comes up below i
   await send(page, '你好');
   await page.getByRole('button', { name: '发送', exact: true }).click(); // a second tap has nothing to send
   await expect(page.getByText('你好')).toBeInViewport();
+  await expect.poll(() => server.requestsTo('POST', messages).length).toBe(1);
   slow.release();
   say('您好，请问哪里不舒服？');
   await expect(page.getByText('您好，请问哪里不舒服？')).toBeInViewport();

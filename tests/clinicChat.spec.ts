@@ -14,7 +14,7 @@ test('a clinic that does not serve the account cannot be reached, and is not ask
     await expect(page.getByText('暂时还不能在这里联系这家诊所')).toBeVisible();
     await app.goBack();
   }
-  const asked = server.requests.filter(({ path }) => /ask_doctor|consultations|health_services/.test(path));
-  expect(asked.map(({ path }) => path.split('/').slice(-2))).toEqual([[person.uid, 'consultations']]);
+  const asked = () => server.requests.filter(({ path }) => /ask_doctor|consultations|health_services/.test(path));
+  await expect.poll(() => asked().map(({ path }) => path.split('/').slice(-2))).toEqual([[person.uid, 'consultations']]);
   expect(server.sockets.at(/ask_doctor/)).toEqual([]);
 });

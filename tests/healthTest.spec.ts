@@ -1,3 +1,5 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
 import type { Page } from '@playwright/test';
 
 import type { Simulator } from '../simulator/startSimulator';
@@ -45,11 +47,13 @@ async function start(page: Page, title = '基础尿检') {
   return slider;
 }
 
-/** Lets the app ask which tests run, also when it has just begun to wait. */
+/** Lets the app ask which tests run, also when it has just begun to wait, or still waits for an earlier answer. */
 async function askForTests(app: App) {
-  const answer = app.page.waitForResponse(/health_tests$/);
-  await app.letPass(PAUSE_MS);
-  await (await answer).finished();
+  const question = app.page.waitForRequest(/health_tests$/);
+  const isAsked = () => Promise.race([question.then(() => true), sleep(2000, false)]);
+  do await app.letPass(PAUSE_MS);
+  while (!(await isAsked()));
+  await (await (await question).response())!.finished();
 }
 
 /** The toilet hears of a start when the app asks for its test. */
@@ -322,11 +326,13 @@ test('somebody without a toilet is led to adding one', async ({ app, page, serve
 
 test('nobody is told to add a toilet before it is known that there is none', async ({ app, page, server }) => {
   const { person } = somebodyAtHome(server);
-  const toilets = server.next('GET', /\/devices$/, { times: Infinity, status: 400, hold: true });
+  const list = /\/devices$/;
+  const toilets = server.next('GET', list, { times: Infinity, status: 400, hold: true });
   await app.openSignedIn(person);
   await app.tab('检测').click();
   await expect(page.getByText('暂无报告')).toBeVisible();
   await expect(page.getByText(/添加马桶/)).toHaveCount(0);
+  await expect.poll(() => server.requestsTo('GET', list).length).toBeGreaterThan(0);
   toilets.release();
   await expect(page.getByText('数据加载失败').last()).toBeVisible();
   await expect(page.getByText(/添加马桶/)).toHaveCount(0);

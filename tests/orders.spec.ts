@@ -96,6 +96,7 @@ test('a payment right after the coupons waits for them, and a refusal ends it', 
   await expect(page.getByRole('checkbox', { name: '新人券' })).not.toBeChecked();
   await app.pressBack();
   await page.getByRole('button', { name: '去支付' }).click();
+  await expect.poll(() => server.requestsTo('PUT', /coupons$/).length).toBe(1);
   refusal.release();
   await expect(page.getByText('选择优惠券失败，请重试')).toBeVisible();
   await expect(page.getByText('¥39.9')).toBeVisible();
