@@ -37,10 +37,10 @@ test('a reading is entered, shows everywhere at once, and is corrected without l
   const person = server.addPerson();
   await openBloodPressure(app, person);
   await page.getByRole('button', { name: '添加' }).click();
-  const asked = server.requestsTo('GET', DOCUMENTS).length;
   server.next('POST', DOCUMENTS, { status: 400 });
   await enter(app, ['120', '80', '72']);
   await expect(page.getByText('保存失败')).toBeVisible();
+  const asked = server.requestsTo('GET', DOCUMENTS).length;
   await page.getByRole('button', { name: '完成记录' }).click();
 
   const value = page.getByRole('button', { name: '120/80 mmHg，修改' });

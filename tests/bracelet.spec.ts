@@ -18,7 +18,7 @@ const collect = (page: Page, ...data: Data[]) =>
   page.evaluate((data) => data.forEach((each) => window.virtualPhone.bracelet.collect(each)), data);
 
 /** Lets the rounds of the app go on until this holds. The server has a moment to answer each. */
-const inTime = (app: App, check: () => void) =>
+const inTime = (app: App, check: () => void | Promise<void>) =>
   expect(async () => {
     await app.letPass(5000);
     await expect(check).toPass({ timeout: 1000 });
@@ -69,8 +69,8 @@ test('what the bracelet measures stands in the records by itself, and odd data d
     { ...night, awakeTime: START + 7200 },
   );
   await page.evaluate(() => window.virtualPhone.bracelet.emit('receiveData', { data: { dataType: 'heartRates' } }));
-  await inTime(app, () => expect(server.notebooks.of(person.uid)).toHaveLength(1));
-  await expect(page.getByText('深睡时长')).toBeVisible();
+  await inTime(app, () => expect(page.getByText('深睡时长')).toBeVisible());
+  expect(server.notebooks.of(person.uid)).toHaveLength(1);
 
   const posts = () => server.requestsTo('POST', DOCUMENTS).map(({ body }) => body as { category: string; entries: object[] });
   const sizes = [

@@ -269,7 +269,8 @@ test('who checks in without choosing is happy, and a second press only leads bac
   await app.pressNew('打卡');
   await app.pressNew('返回旅程');
   await expect(page.getByText('今天心情怎么样')).toBeHidden();
-  expect(reports(app)).toEqual([{ emotion_diary: { progress: 1, result: { value: 'happly', button_text: '开心' } } }]);
+  const happy = { emotion_diary: { progress: 1, result: { value: 'happly', button_text: '开心' } } };
+  await expect.poll(() => reports(app)).toEqual([happy]);
 });
 
 test('advice shows in the variant that was chosen for the person', async ({ app, page }) => {

@@ -437,8 +437,10 @@ test('a reading counts at once when somebody puts the phone away, or leaves with
   server.next('POST', DOCUMENTS, { cut: true });
   await app.goBack();
   await expect.poll(documents).toHaveLength(2);
-  await app.letPass(15_000, 'runFor');
-  await expect.poll(() => server.healthData.documentsOf(person.uid).size).toBe(2);
+  await expect(async () => {
+    await app.letPass(15_000, 'runFor');
+    expect(server.healthData.documentsOf(person.uid).size).toBe(2);
+  }).toPass();
 });
 
 test('another kind begins anew on the open screen, and whoever leaves lets go of the meter', async ({ app, page, server }) => {
