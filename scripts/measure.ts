@@ -72,7 +72,7 @@ const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor
 async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const phone = { viewport: { width: 375, height: 812 } };
-  const app = await startSimulator();
+  const app = await startSimulator({ travelMillis: 0 });
   const empty = await startSimulator({ appDirectory: '.cache/empty' });
   const fresh = await browser.newContext(phone);
   const signedIn = await browser.newContext(phone);
