@@ -6,8 +6,8 @@ import { phone } from '../platform/phone';
 /** Servers write the second of an answer, and some look at their clock but once a second. */
 const COARSENESS_MS = 2000;
 
-/** So many seconds the server's clock can be ahead of what the app knows of it, or behind. */
-export const CLOCK_LAG = COARSENESS_MS / 1000;
+/** So many seconds the server's clock can be ahead of what the app knows of it, or behind, on a slow line. */
+export const CLOCK_DOUBT = 10;
 
 /** What time it is, for all that people read and write. It follows the server, since the phone's clock can be wrong. */
 class Clock {

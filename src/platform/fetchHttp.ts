@@ -15,10 +15,7 @@ export const fetchHttp = ({ send = (url, request) => fetch(url, request), isCut 
     // A browser takes an address without a scheme for a path of the page's own server, which would answer.
     if (!isWebAddress(url)) throw new NetworkError();
     try {
-      // A question that is given up frees its line, of which a phone has but a few for each server. What changes
-      // something goes on: the server may be about to carry it out.
-      const signal = request.method === 'GET' ? request.signal : undefined;
-      const response = await send(url, { ...request, signal });
+      const response = await send(url, request);
       // An answer counts once all of it is there: a line can also break, or fall silent, in the middle of one.
       const body = await response.text();
       if (isCut?.(response, body)) throw new Error('The answer is cut');

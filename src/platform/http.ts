@@ -8,7 +8,10 @@ export interface HttpRequest {
   ownLine?: boolean;
   /** "error": it carries what no other server may see, and no redirect may take it there. */
   redirect?: 'error';
-  /** Aborts once nobody waits for the answer any more. */
+  /**
+   * Aborts once nobody waits for the answer any more. That frees the line, of which a phone has but a few for each server, and
+   * nothing is written hours later that people have changed since.
+   */
   signal?: AbortSignal;
 }
 

@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx';
 
 import { Latch, sleep } from '../../ground/async';
-import { clock } from '../../ground/clock';
+import { clock, CLOCK_DOUBT } from '../../ground/clock';
 import { anyId, anyRecord, expected, listOf } from '../../ground/readers';
 import { forList, isRefusal, reasonOf, unlessRefused, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
@@ -9,8 +9,6 @@ import { SocketReconnector } from '../../ground/sockets';
 import { NetworkError } from '../../platform/http';
 import { Feedback, readFeedback, type FeedbackCommand } from './Feedback';
 
-/** How far our idea of the server's time can be from its own. */
-const CLOCK_MS = 3000;
 /** How long people wait for a command. */
 const PATIENCE_MS = 20_000;
 const LOOK_AGAIN_MS = 500;
@@ -131,7 +129,7 @@ export class Feedbacks {
     const asSent: unknown = JSON.parse(JSON.stringify(command)); // without the fields that have no value
     return (await this.queryFeedbacks({ target })).find(
       ({ id, createdTime, content }) =>
-        !this.sentIds.has(id) && createdTime >= sentAt - CLOCK_MS && compareStructural(content, asSent),
+        !this.sentIds.has(id) && createdTime >= sentAt - CLOCK_DOUBT * 1000 && compareStructural(content, asSent),
     );
   }
 

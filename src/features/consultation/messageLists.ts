@@ -1,4 +1,4 @@
-import { clock, CLOCK_LAG } from '../../ground/clock';
+import { clock, CLOCK_DOUBT } from '../../ground/clock';
 import { MessageStatus, timeOf, type ChatMessage } from './ChatMessage';
 
 /** Missed messages that the server did not hand over are asked for again after this long. */
@@ -10,7 +10,7 @@ export const newestFirst = (one: ChatMessage, other: ChatMessage) => timeOf(othe
 /** Before which the page ends that is older than these messages, in Unix seconds. The newest comes first. */
 export function endOfOlderPage(messages: readonly ChatMessage[]) {
   const oldest = messages.findLast(({ server_timestamp }) => server_timestamp);
-  return oldest?.server_timestamp ?? messages[0]?.create_time ?? Math.ceil(clock.now() / 1000) + CLOCK_LAG;
+  return oldest?.server_timestamp ?? messages[0]?.create_time ?? Math.ceil(clock.now() / 1000) + CLOCK_DOUBT;
 }
 
 /**

@@ -1,10 +1,7 @@
-import { clock } from '../../../ground/clock';
+import { clock, CLOCK_DOUBT } from '../../../ground/clock';
 import { unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { readReport, reportsPath, requestReports, type EvaluationReportRecord } from './reports';
-
-/** How far the app's idea of the server's time can be off. */
-const CLOCK_TOLERANCE_SECS = 5;
 
 /** Answers to a questionnaire on their way to the server. However often they are sent, it makes one report of them. */
 export class Submission {
@@ -28,7 +25,7 @@ export class Submission {
 
   private async findReport() {
     if (!this.lostAt) return undefined;
-    const reports = await requestReports(this.session, { after: this.lostAt - CLOCK_TOLERANCE_SECS });
+    const reports = await requestReports(this.session, { after: this.lostAt - CLOCK_DOUBT });
     const isNew = ({ id }: EvaluationReportRecord) => !this.known.some((earlier) => earlier.id === id);
     return reports.find((report) => report.qnr_id === this.body.qnr_id && isNew(report));
   }

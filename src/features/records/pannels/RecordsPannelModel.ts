@@ -1,4 +1,4 @@
-import { CLOCK_LAG } from '../../../ground/clock';
+import { CLOCK_DOUBT } from '../../../ground/clock';
 import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
@@ -31,7 +31,7 @@ class RecordsPannelModel
   async find(_id: string, { versions, first }: Sent<RecordSubmission>) {
     const seconds = versions.map(({ record_time }) => Math.floor(record_time));
     const span = { startTime: Math.min(...seconds) * 1000, endTime: (Math.max(...seconds) + 1) * 1000 };
-    const found = (await this.dataAdapter.query(span)).filter(({ created_time = first }) => created_time >= first - CLOCK_LAG);
+    const found = (await this.dataAdapter.query(span)).filter(({ created_time = first }) => created_time >= first - CLOCK_DOUBT);
     return found.find((record) => versions.some((version) => isSame(record, version)));
   }
 

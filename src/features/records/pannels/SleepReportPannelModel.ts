@@ -1,4 +1,4 @@
-import { CLOCK_LAG } from '../../../ground/clock';
+import { CLOCK_DOUBT } from '../../../ground/clock';
 import { anyRecord } from '../../../ground/readers';
 import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
@@ -21,7 +21,7 @@ export class SleepReportPannelModel
 
   /** A night is known by its hours. */
   async find(_id: string, { versions, first }: Sent<NewNote>) {
-    const notes = await this.dataAdapter.query({ startTime: (first - CLOCK_LAG) * 1000 });
+    const notes = await this.dataAdapter.query({ startTime: (first - CLOCK_DOUBT) * 1000 });
     return notes.find(({ json }) => hoursOf(json) === hoursOf(versions.at(-1)!));
   }
 

@@ -1,11 +1,8 @@
-import { clock } from '../../../ground/clock';
+import { clock, CLOCK_DOUBT } from '../../../ground/clock';
 import { expected } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { healthTestList } from './HealthTestRecord';
-
-/** On a slow line the server's clock is known to some seconds only. In these, no toilet ends one test and begins another. */
-const CLOCK_DOUBT = 10;
 
 /** The tests that run on the account's toilets. */
 export async function queryTests(session: Session) {
@@ -14,5 +11,5 @@ export async function queryTests(session: Session) {
   return expected(healthTestList(answer), 'list of tests');
 }
 
-/** In Unix seconds. A test that seemed older than its own start would never be taken for it. */
+/** In Unix seconds. A test that seemed older than its own start would never be taken for it; none ends and makes room for another within the doubt. */
 export const earliestStart = () => clock.dayjs().unix() - CLOCK_DOUBT;
