@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Dialog } from '../../common/components/dialogs/Dialog';
+import { FormDialog } from '../../common/components/dialogs/FormDialog';
+import { NoticeModal } from '../../common/components/dialogs/NoticeModal';
 import { PromptBox } from '../../common/components/dialogs/PromptBox';
 import { IconNames } from '../../common/components/icons/Icon';
 import { ActionSheet } from '../../common/components/sheets/ActionSheet';
 import { askChoice } from '../../common/components/sheets/askChoice';
 import type { Choice } from '../../common/components/sheets/ChoiceSheet';
 import { CustomActionSheet } from '../../common/components/sheets/CustomActionSheet';
-import { FormDialog } from '../../common/components/sheets/FormDialog';
-import { NoticeModal } from '../../common/components/sheets/NoticeModal';
 import { SlidableModal } from '../../common/components/sheets/SlidableModal';
 import { BodyText, Title2Text } from '../../common/components/text/typography';
 import { ExampleButton } from './ExampleButton';

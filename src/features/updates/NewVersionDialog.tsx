@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../common/components/controls/Button';
-import { DialogBackdrop } from '../../common/components/sheets/DialogBackdrop';
+import { DialogBackdrop } from '../../common/components/dialogs/DialogBackdrop';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title3TextV2 } from '../../common/components/text/typography';
 import { useTheme } from '../../common/components/theme';
 import type { KVStore } from '../../ground/storage';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
+import { NoticeModal } from '../../../common/components/dialogs/NoticeModal';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
-import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
 import { BodyTextV2, CaptionTextV2, Footnote1TextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { UrineExplained } from '../../../common/img/scenes/UrineExplained';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { NoticeModal } from '../../../common/components/sheets/NoticeModal';
+import { NoticeModal } from '../../../common/components/dialogs/NoticeModal';
 import { HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { RiskExplained } from '../../../common/img/scenes/RiskExplained';
 import type { PickButton } from '../journeyPlans';

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { withBleEnv } from '../../../bluetooth';
 import { Button } from '../../../common/components/controls/Button';
+import { DialogBackdrop } from '../../../common/components/dialogs/DialogBackdrop';
 import { Icon, IconNames, type IconName } from '../../../common/components/icons/Icon';
-import { DialogBackdrop } from '../../../common/components/sheets/DialogBackdrop';
 import { HeadTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { ModalLayer } from '../../../platform/views/ModalLayer';

@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { MainButton } from '../../../common/components/controls/MainButton';
-import { DialogBackdrop } from '../../../common/components/sheets/DialogBackdrop';
+import { DialogBackdrop } from '../../../common/components/dialogs/DialogBackdrop';
 import { HeadTextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { closeScreen } from '../../../navigation/closeScreen';

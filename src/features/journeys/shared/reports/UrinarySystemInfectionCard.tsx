@@ -5,8 +5,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
+import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
-import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
 import { BodyTextV2, HeadTextV2, LargeDataText, Title2TextV2 } from '../../../../common/components/text/typography';
 import { moved } from '../../../../common/img/moved';
 import { Drawing } from '../../../../platform/views/Drawing';

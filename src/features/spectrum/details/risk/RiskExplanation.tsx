@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
+import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { RiskExplained } from '../../../../common/img/scenes/RiskExplained';

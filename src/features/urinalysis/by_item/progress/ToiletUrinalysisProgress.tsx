@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
+import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
-import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
 import { BodyTextV2, HeadTextV2, Title1TextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';

@@ -4,7 +4,7 @@ import timerClock from '@iconify-icons/fluent-emoji-flat/timer-clock';
 import type { ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
+import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { mountOverlay } from '../../../../platform/overlays';
 import { Drawing } from '../../../../platform/views/Drawing';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
+import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { Icon, IconNames, type IconName } from '../../../../common/components/icons/Icon';
-import { NoticeModal } from '../../../../common/components/sheets/NoticeModal';
 import { HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { Drawing } from '../../../../platform/views/Drawing';
