@@ -51,6 +51,12 @@ test('one relative is removed, and the person leaves once the server agrees', as
   await expect(page.getByRole('radio')).toHaveCount(1);
   expect(removals()).toEqual([[id, { uid: husband }]]);
   expect(members).not.toContain(husband);
+  await button(page, '取消').click();
+  await button(page, '发送消息').click();
+  await expect(page.getByText('陈立退出了对话')).toBeVisible();
+  await expect(page.getByText('陈立', { exact: true })).toBeVisible();
+  await app.pressBack();
+  await button(page, '编辑').click();
 
   server.next('POST', FAMILIES, { status: 400 });
   await button(page, '退出家庭').click();

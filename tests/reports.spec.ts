@@ -179,6 +179,7 @@ test('the reports of the family are found by person, kind and month, and lose th
   server,
 }) => {
   const father = server.accountOf('13800138001')!;
+  const his = server.reports.finishTest(father.uid, { type: 'OfficeHealthReportV3', values: { GLU_SQ: '++' } });
   const [newest] = server.reports.of(server.demo.uid).toSorted((one, other) => other.created_time - one.created_time);
   await app.openSignedIn();
   await app.openLink('TestReports');
@@ -193,15 +194,17 @@ test('the reports of the family are found by person, kind and month, and lose th
   await expect.poll(() => server.requestsTo('GET', /reports$/, { query: { types: 'EcgReport' } }).length).toBeGreaterThan(0);
   await page.getByRole('button', { name: '林建国' }).click();
   await expect(page.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true');
-  await page
-    .getByRole('button', { name: /健康报告|检测报告/ })
-    .first()
-    .click();
+  await page.getByRole('button', { name: his.title }).first().click();
   await expect(page.frameLocator('iframe').getByText(/^林建国的.*报告/)).toBeVisible();
   await expect(page.getByRole('button', { name: '返回' }).last()).toBeVisible();
   await expect(page.getByRole('button', { name: /^(数据|分享)$/ })).toHaveCount(0);
+  await expect(page.frameLocator('iframe').getByRole('button', { name: /^(?!.*正常范围)/ })).toHaveText(['查看测量数据']);
   await page.frameLocator('iframe').getByRole('button', { name: '正常范围' }).first().click();
   await expect(page.getByText('指标解释')).toBeVisible();
+  await app.pressBack();
+  await app.pressBack();
+  await expect.poll(() => server.requestsTo('PUT', new RegExp(his._id)).length).toBe(1);
+  expect(his.is_new).toBe(true);
   expect(server.requestsTo('GET', `/api/health_center/users/${father.uid}/reports`)[0]?.query.owner).toBe(father.uid);
 });
 

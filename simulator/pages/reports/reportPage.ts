@@ -41,6 +41,8 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
   const abnormal = values.filter((value) => value.level !== 'good');
   const normal = values.filter((value) => value.level === 'good');
   const docIds = report.result_data_ids;
+  // What the rest asks and leads to would act on the reader's account.
+  const isOwn = isInApp && !owner;
   const row = (value: (typeof values)[number]) => {
     // The app follows the values of a urinalysis from here, and all others from the page of measured data.
     const isUrine = results.some(({ _id, category }) => _id === value.resultId && category === 'urinalysis');
@@ -68,10 +70,10 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
     <h2>${abnormal.length ? `本次检测发现 ${abnormal.length} 项异常` : '恭喜你，本次检测未发现异常'}</h2>
     ${abnormal.map(row).join('\n')}
     <p>${advice[level]}</p>
-    ${isInApp && attentions && abnormal.length ? followButton(attentions, abnormal) : ''}
+    ${isOwn && attentions && abnormal.length ? followButton(attentions, abnormal) : ''}
   </section>
-  ${isInApp && questions.length ? habits(report._id, questions) : ''}
-  ${isInApp ? links(docIds) : ''}
+  ${isOwn && questions.length ? habits(report._id, questions) : ''}
+  ${isInApp ? links(docIds, isOwn) : ''}
   ${normal.length ? `<section><h2>正常的指标</h2>${normal.map(row).join('\n')}</section>` : ''}
 </main>
 <footer><small>本结果仅供参考，不能代替执业医师当面诊断</small></footer>`,
@@ -104,8 +106,10 @@ function habits(reportId: string, questions: Question[]) {
     <nav><button ${tells(way)}>${allAnswered ? '查看我的回答' : '开始回答'}</button></nav></section>`;
 }
 
-const links = (docIds: string[]) => `<nav>
+const links = (docIds: string[], isOwn: boolean) => `<nav>
   <button ${tells({ action: 'goResultData', docIds })}>查看测量数据</button>
-  <button ${tells({ action: 'goCalendar' })}>查看今日计划</button>
-  <button ${tells({ action: 'goRecords' })}>补充饮酒记录</button>
+  ${isOwn ? ownLinks : ''}
 </nav><br />`;
+
+const ownLinks = `<button ${tells({ action: 'goCalendar' })}>查看今日计划</button>
+  <button ${tells({ action: 'goRecords' })}>补充饮酒记录</button>`;

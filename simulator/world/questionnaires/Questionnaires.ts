@@ -70,12 +70,12 @@ export class Questionnaires implements World {
     ),
 
     signedIn(`GET ${USER}/reports/:id/questions`, ({ account, params }) =>
-      resource(this.questionsOf(this.simulator.reports.find(account, params.id))),
+      resource(this.questionsOf(this.simulator.reports.findAmong([account.uid], params.id))),
     ),
 
     signedIn(`PUT ${USER}/reports/:id/questions`, ({ account, params, body }) => {
       const answers = new Map((body.questions as Answer[]).map(({ id, answer }) => [id, answer]));
-      for (const question of this.questionsOf(this.simulator.reports.find(account, params.id))) {
+      for (const question of this.questionsOf(this.simulator.reports.findAmong([account.uid], params.id))) {
         question.answer = question.history_answer = answers.get(question.id);
       }
       return done;

@@ -55,7 +55,7 @@ export class Reports implements World {
 
     signedIn(`PUT ${REPORTS}/:id`, ({ account, params, body }) => {
       const report = this.find(account, params.id);
-      if (body.read === true) report.is_new = false;
+      if (body.read === true && report.uid === account.uid) report.is_new = false;
       if (body.update_time === true) report.updated_time = clock.unix();
       return resource(report);
     }),

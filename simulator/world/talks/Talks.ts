@@ -126,10 +126,9 @@ export class Talks implements World {
 
   /** Somebody has come, or gone. */
   noteMember(convid: string, uid: string, type: 'join' | 'leave') {
-    const conversation = this.all.get(convid)!;
-    this.announce(conversation);
-    if (type === 'leave') this.simulator.sockets.send(eventsOf(uid), 'conv_quit', convid);
     this.write(convid, uid, { type, uids: [uid] }, 'member_change');
+    this.announce(this.all.get(convid)!);
+    if (type === 'leave') this.simulator.sockets.send(eventsOf(uid), 'conv_quit', convid);
   }
 
   write(convid: string, from: string, content: Record<string, unknown>, type = 'text') {
@@ -232,16 +231,17 @@ export class Talks implements World {
   }
 
   private entryOf({ convid, type, name, members, messages, unread }: Conversation, uid: string) {
-    const ofEach = <Value>(read: (member: string) => Value) =>
-      Object.fromEntries(members.map((member) => [member, read(member)]));
+    // Whoever has left still stands beside what they wrote.
+    const people = [...new Set([...members, ...messages.map(({ from }) => from)])];
+    const ofEach = <Value>(read: (uid: string) => Value) => Object.fromEntries(people.map((uid) => [uid, read(uid)]));
     return {
       convid,
       type,
       conv_names: { user: name },
       team_ids: type === 'consult_conversation' ? [TEAM.id] : [],
       last_message: messages.at(-1) ?? null,
-      member_names: ofEach((member) => this.nameOf(member)),
-      member_avatars: ofEach((member) => this.avatarOf(member)),
+      member_names: ofEach((uid) => this.nameOf(uid)),
+      member_avatars: ofEach((uid) => this.avatarOf(uid)),
       members,
       remark: '',
       unread_num: unread.get(uid) ?? 0,
