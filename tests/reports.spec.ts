@@ -78,6 +78,28 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('values open and a report counts as read also when the health data has yet to load', async ({ app, page, server }) => {
+  const failure = server.next('GET', /health_data_ontologies$/, { status: 400, times: Infinity });
+  const { frame, report, path } = await openReport(app);
+  await app.pressBack();
+  await expect.poll(() => server.requestsTo('PUT', path).length).toBe(1);
+
+  const again = page.getByRole('button', { name: '重新加载' });
+  await app.openLink('UrinalysisReport', { title: '晨检', reportId: report._id });
+  await frame.getByRole('button', { name: '葡萄糖' }).click();
+  await again.waitFor();
+  await app.openLink('ResultData', { title: '晨检', docIds: report.result_data_ids });
+  await page.frameLocator('iframe').last().getByRole('button', { name: '葡萄糖' }).click();
+  await expect(page.getByRole('heading', { name: '晨检数据' })).toBeHidden();
+  await again.waitFor();
+  failure.release();
+  await again.click();
+  await expect(page.getByLabel('所选数值')).toHaveText(/^\+\+/);
+  await app.pressBack();
+  await app.pressBack();
+  await expect(page.getByText('什么是葡萄糖?')).toBeVisible();
+});
+
 test('others can read a shared report for a quarter of an hour', async ({ app, page, server, browser }) => {
   await openReport(app);
   const share = page.getByRole('button', { name: '分享' });

@@ -32,9 +32,8 @@ export interface HealthLineRoutes {
     termId?: string;
     /** What to select first. */
     recordId?: string;
-    collector?: ChartCollector;
-    /** Names the panel with the collector when that is not given. */
-    pannelId?: string;
+    /** A function is asked for it once the health data is there. */
+    collector: ChartCollector | (() => ChartCollector);
   };
   /** Only links open it so far. */
   ExternalChart: {

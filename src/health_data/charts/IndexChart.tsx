@@ -29,9 +29,8 @@ type IndexChartProps = FromAppContext<'healthDataManager'> & ScreenProps<'IndexC
 
 /** One index over time. A link can bring any JSON in the place of a term and a collector. */
 function IndexChart({ healthDataManager, navigation, route: { params = {} } }: IndexChartProps) {
-  const { termId, recordId, pannelId } = params;
-  const pannel = healthDataManager.getPannelModel(String(pannelId)) as { collector?: unknown } | null;
-  const collector = readCollector(params.collector ?? pannel?.collector);
+  const { termId, recordId, collector: given } = params;
+  const collector = readCollector(typeof given === 'function' ? given() : given);
   const term = params.term instanceof LabTestTerm ? params.term : healthDataManager.labTestTerms!.getTerm(String(termId));
 
   useLayoutEffect(() => {

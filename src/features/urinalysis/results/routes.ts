@@ -12,7 +12,8 @@ export interface ResultRoutes {
     term: LabTestTerm;
     /** The result to select first. */
     recordId?: unknown;
-    collector: ResultCollector;
+    /** A function is asked for it once the health data is there. */
+    collector: ResultCollector | (() => ResultCollector);
   };
   ToiletUrinalysisIndexHistory: { term?: LabTestTerm; collector: object };
   IndexDescription: { term: { name: string }; article: string; background: 'background1' | 'background2'; canSpeak: boolean };

@@ -23,10 +23,10 @@ export const RelevantIndexList = withAppContext(['healthDataManager'])(function 
 }: RelevantIndexListProps & FromAppContext<'healthDataManager'>) {
   function open({ id, category, result_id: recordId = '' }: RelevantIndex) {
     const pannelId = category === 'ecg' ? 'toilet_ecg' : 'fix_time_record';
-    const { term, collector } = latestRecordOf(id, healthDataManager, [pannelId]);
-    if (term) navigation.navigate('IndexChart', { term, collector, recordId });
-    // Whether there is something to show, the chart finds out once the health data has loaded.
-    else if (healthDataManager.state !== 'loaded') navigation.navigate('IndexChart', { termId: id, pannelId, recordId });
+    const { term } = latestRecordOf(id, healthDataManager, [pannelId]);
+    if (!term && healthDataManager.state === 'loaded') return; // there is nothing to show
+    const collector = () => healthDataManager.getPannelModel(pannelId)!.collector;
+    navigation.navigate('IndexChart', { termId: id, collector, recordId });
   }
   return (
     <View>

@@ -9,6 +9,7 @@ import { withAppContext, type FromAppContext } from '../../../../common/context/
 import { anyId } from '../../../../ground/readers';
 import { indexFacts } from '../../../../health_data/charts/indexFacts';
 import { useRecordSearch } from '../../../../health_data/charts/useRecordSearch';
+import { ensureManager } from '../../../../health_data/ensureManager';
 import { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import { NavigationIconButton } from '../../../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../../../navigation/routeTypes';
@@ -21,12 +22,10 @@ import { openArticle } from './openArticle';
 import { SelectedValue } from './SelectedValue';
 
 /** One index over weeks and months, and what it means. A link can bring any JSON in the place of its parameters. */
-export default function ToiletUrinalysisIndexDetail({
-  navigation,
-  route: { params = {} },
-}: ScreenProps<'ToiletUrinalysisIndexDetail'>) {
+function ToiletUrinalysisIndexDetail({ navigation, route: { params = {} } }: ScreenProps<'ToiletUrinalysisIndexDetail'>) {
+  const { collector: given } = params;
   const term = params.term instanceof LabTestTerm ? params.term : undefined;
-  const collector = readResultCollector(params.collector);
+  const collector = readResultCollector(typeof given === 'function' ? given() : given);
   const recordId = anyId(params.recordId);
 
   useLayoutEffect(() => {
@@ -42,6 +41,8 @@ export default function ToiletUrinalysisIndexDetail({
   // Asked for another value, an open page begins anew.
   return <IndexPage key={`${term.id} ${recordId}`} {...{ navigation, term, collector, recordId }} />;
 }
+
+export default ensureManager(ToiletUrinalysisIndexDetail);
 
 interface IndexPageProps {
   navigation: Navigation;

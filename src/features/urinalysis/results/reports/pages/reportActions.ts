@@ -56,16 +56,16 @@ export const adviceActions = ({ navigation, appSpace, reloadLater }: AdviceActio
 export function reportActions({ healthDataManager, headLineManager, title, ...parts }: ReportActionParts) {
   const { navigation, explain, changeHeader, reload } = parts;
   let { collector } = parts;
+  const findCollector = () =>
+    (collector ??= new TimeSeriesDataCollector(healthDataManager.getPannelModel(PANNEL_ID)!.dataAdapter, { fulfil: 'week' }));
 
   return {
     ...adviceActions(parts),
     goIndex({ term, recordId }) {
       const json = readLabTest(term);
-      const model = healthDataManager.getPannelModel(PANNEL_ID);
-      if (!json || !model) return;
+      if (!json) return;
       if (explain) return explain(new LabTestTerm(json));
-      collector ??= new TimeSeriesDataCollector(model.dataAdapter, { fulfil: 'week' });
-      navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector });
+      navigation.navigate('ToiletUrinalysisIndexDetail', { term: new LabTestTerm(json), recordId, collector: findCollector });
     },
     goResultData: ({ docIds }) => navigation.navigate('ResultData', { docIds: readIds(docIds) ?? [], title, isOwner: !explain }),
     goEvaluation: (message) => navigation.navigate('EvaluationQuestions', { ...message, onSubmit: reload }),

@@ -25,19 +25,18 @@ export function resultDataActions({
 
   /** The records among which the result lies: those of the ECG, when it is the newest of them. */
   function adapterFor(resultId: unknown) {
-    const ecg = healthDataManager.getPannelModel('toilet_ecg');
-    const isNewestEcg = ecg?.latestLabTestRecords.some(({ id }) => id === String(resultId));
-    return (isNewestEcg ? ecg : healthDataManager.getPannelModel(PANNEL_ID))?.dataAdapter;
+    const ecg = healthDataManager.getPannelModel('toilet_ecg')!;
+    const isNewestEcg = ecg.latestLabTestRecords.some(({ id }) => id === String(resultId));
+    return (isNewestEcg ? ecg : healthDataManager.getPannelModel(PANNEL_ID)!).dataAdapter;
   }
 
   return {
     goIndex({ fact, resultId }) {
       const json = readLabTest(fact);
-      const adapter = adapterFor(resultId);
-      if (!json || !adapter) return;
+      if (!json) return;
       if (explain) return explain(new LabTestTerm(json));
-      collector ??= new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
-      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: anyId(resultId), collector });
+      const findCollector = () => (collector ??= new TimeSeriesDataCollector(adapterFor(resultId), { fulfil: 'week' }));
+      navigation.navigate('IndexChart', { term: new LabTestTerm(json), recordId: anyId(resultId), collector: findCollector });
     },
     addAttention: () => refreshAttention(headLineManager),
   };

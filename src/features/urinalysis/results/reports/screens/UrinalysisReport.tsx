@@ -59,7 +59,7 @@ export default reportScreen<'UrinalysisReport'>('reportId')(function UrinalysisR
 
   useEffect(() => {
     sharing.renew().catch((error: unknown) => console.warn('The report cannot be shared yet', error));
-    return () => void markReportRead(healthDataManager, reportId);
+    return () => void markReportRead(session, reportId);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- when it opens, and when it closes
   }, []);
 
