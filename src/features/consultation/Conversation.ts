@@ -54,9 +54,8 @@ export class Conversation extends MessageChannelBase {
   /** As the server counts, also while the chat is open. */
   private _unreadNum = 0;
   private _isOpen = false;
-  /** When the newest message came that somebody has seen here. */
-  private readUntil = 0;
-  private isReadHeldBack = false;
+  /** Whether somebody has seen all that others wrote, as far as it is held. */
+  private isSeen = false;
   private teamIds: readonly unknown[] = [];
   private _members: readonly string[] = [];
   private _lastMessage: ChatMessage | null = null;
@@ -120,8 +119,6 @@ export class Conversation extends MessageChannelBase {
     this._members = entry.members ?? this._members;
     this._lastMessage = entry.last_message ?? this._lastMessage;
     this._unreadNum = entry.unread_num ?? this._unreadNum;
-    // There was no line to tell the server.
-    if (this._unreadNum && (entry.last_message?.server_timestamp ?? Infinity) <= this.readUntil) this.markRead();
   }
 
   /** What a chat needs when it opens. */
@@ -133,7 +130,7 @@ export class Conversation extends MessageChannelBase {
   displayPrevMessages = async () => {
     if (this.olderPage.progress === 'loading') return;
     await this.olderPage.load();
-    this.markReadIfOpen();
+    this.markReadIfSeen();
   };
 
   /** Live messages are the newest ones, others older than all that are held. */
@@ -164,7 +161,7 @@ export class Conversation extends MessageChannelBase {
       this.messages = [...this.takeNew(missed.reverse()), ...this.messages].sort(newestFirst);
     });
     if (attempt === this.catchUps) this.gapStart = null;
-    this.markReadIfOpen();
+    this.markReadIfSeen();
   }
 
   send = async (draft: Draft) => {
@@ -182,6 +179,7 @@ export class Conversation extends MessageChannelBase {
   /** Called when a chat has opened, and once more when it closes. What comes in between counts as read. */
   _clearUnread() {
     this._isOpen = !this._isOpen;
+    this.isSeen = true;
     this.markRead();
   }
 
@@ -217,22 +215,21 @@ export class Conversation extends MessageChannelBase {
   /** The server takes it for all that it has, so it waits until nothing is missing here. */
   private markRead() {
     const { state } = this.olderPage;
-    this.isReadHeldBack = this.gapStart !== null || state === 'loading' || state === 'failed';
-    if (this.isReadHeldBack) return;
-    this.readUntil = this.newestTime ?? this.readUntil;
+    if (this.gapStart !== null || state === 'loading' || state === 'failed') return;
     this._unreadNum = 0;
     this.emit('conv_read', { convid: this._convid });
   }
 
-  /** Whoever has left meanwhile has not seen what was missing. */
-  private markReadIfOpen() {
-    if (this._isOpen && this.isReadHeldBack) this.markRead();
+  /** It had to wait, or there was no line to tell the server. */
+  private markReadIfSeen() {
+    if (this._unreadNum && this.isSeen) this.markRead();
   }
 
   /** Those that are not held yet, newest first. */
   private takeNew(received: readonly ChatMessage[]) {
     const { known, added } = sortOut(this.messages, received);
     this.messages = known;
+    this.isSeen &&= this._isOpen || added.every(({ from }) => from === this._uid);
     return added;
   }
 

@@ -124,6 +124,7 @@ test('what was read while the line was down stays read', async () => {
   server.sockets.isRefusing = true;
   server.sockets.drop();
   chat._clearUnread();
+  await chat.send({ type: 'text', content: { text: '谢谢' } });
   chat._clearUnread();
   server.sockets.isRefusing = false;
   await vi.waitFor(() => expect(readings()).toBe(1));
