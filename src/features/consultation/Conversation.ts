@@ -8,6 +8,7 @@ import type { HealthDataManager } from '../../health_data/HealthDataManager';
 import type { ResultDataRecord } from '../../health_data/result_data/ResultDataRecord';
 import type { MessageCenter } from '../messages/MessageCenter';
 import { MessageChannelBase } from '../messages/MessageChannelBase';
+import { isOwn } from './bubbles/Messenger';
 import { readMessages, timeOf, type ChatMessage } from './ChatMessage';
 import { readConvDetails, type ConvDetails } from './convDetails';
 import type { ConversationEntry } from './conversationEntry';
@@ -229,7 +230,7 @@ export class Conversation extends MessageChannelBase {
   private takeNew(received: readonly ChatMessage[]) {
     const { known, added } = sortOut(this.messages, received);
     this.messages = known;
-    this.isSeen &&= this._isOpen || added.every(({ from }) => from === this._uid);
+    this.isSeen &&= this._isOpen || added.every((message) => isOwn(message, this));
     return added;
   }
 
