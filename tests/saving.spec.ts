@@ -1,4 +1,6 @@
+import type { App } from './App';
 import { expect, test } from './fixtures';
+import { openToilet } from './toiletOwner';
 
 const reading = {
   _id: 'mine',
@@ -60,3 +62,46 @@ test('a form closes once what it holds was deleted, however long that takes', as
   slow.release();
   await expect(page.getByRole('button', { name: '删除该档案' })).toBeHidden();
 });
+
+/** Each leads to what is tapped, and names what that asks the server. */
+const waits = {
+  async 'the first answers of a new account'(app: App) {
+    app.server.addAccount({ mobile: '13600000003', name: '小红', birth_date: 0 });
+    await app.open();
+    await app.enterNumber('13600000003');
+    await app.enterCode('13600000003');
+    await app.pressNew('下一步');
+    await app.page.getByRole('radio', { name: '女' }).click();
+    return { control: app.page.getByRole('button', { name: '下一步' }), method: 'PUT', path: /profile$/ };
+  },
+  async 'the time at which a toilet tests by itself'(app: App) {
+    await openToilet(app, app.server);
+    await app.page.getByRole('button', { name: '无扰检测' }).click();
+    await app.page.getByRole('button', { name: '设置我的自动检测' }).click();
+    return { control: app.page.getByRole('button', { name: '确定' }), method: 'PUT', path: /auto_testing\/time$/ };
+  },
+  async 'a payment'(app: App) {
+    const person = app.server.addPerson();
+    app.server.orders.add(person.uid, { _id: 'order' });
+    await app.openSignedIn(person);
+    await app.openLink('Payment', { orderId: 'order' });
+    return { control: app.page.getByRole('button', { name: '去支付' }), method: 'GET', path: /orders\/order$/ };
+  },
+};
+
+for (const [what, lead] of Object.entries(waits)) {
+  test(`${what}: a server that does not answer gives the screen back in time`, async ({ app, page, server }) => {
+    await page.clock.install();
+    const { control, method, path } = await lead(app);
+    await control.waitFor();
+    const before = server.requestsTo(method, path).length;
+    const silent = server.next(method, path, { hold: true, times: Infinity });
+    await control.click();
+    await expect.poll(() => server.requestsTo(method, path).length).toBeGreaterThan(before);
+    await app.letPass(20_000);
+    await expect(page.getByText('超时')).toBeVisible();
+    await control.click();
+    await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
+    silent.release();
+  });
+}

@@ -140,7 +140,7 @@ test('known conditions go into the archive once, and a refused save can be repea
   await answerWho(page);
   server.next('PUT', PROFILE, { status: 400, properties: { message: '身高无效' }, only: { body: { height: '165' } } });
   await answerBody(page, '高血压');
-  await expect(page.getByRole('status')).toHaveText('身高无效');
+  await expect(page.getByText('身高无效')).toBeVisible();
   await expect(page.getByLabel('您的身高是')).toHaveValue('165');
   await expect(page.getByRole('checkbox', { name: '高血压' })).toBeChecked();
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 
-import { recordOf } from '../../ground/readers';
+import { expected, recordOf } from '../../ground/readers';
 import { isRefusal } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { readCoupons, type Coupon } from './Coupon';
@@ -10,6 +10,9 @@ import { checkWeChat, payInWeChat } from './payInWeChat';
 import { discountsOf, WrappedCoupon } from './WrappedCoupon';
 
 export type PaymentMethod = 'wechat_pay';
+
+/** Does a piece of work while people wait for it, unless an earlier one is still under way. */
+type Hold = <Result>(work: () => Promise<Result>) => Promise<Result | undefined>;
 
 const readAnswer = recordOf({ order: readOrder }, {});
 
@@ -25,7 +28,7 @@ export class Order {
   wrappedCoupons: readonly WrappedCoupon[] = [];
   loaded = false;
   /** Nobody waits for its payment any more. */
-  isLeft = false;
+  isGivenUp = false;
   /** While coupons are on their way to the server. */
   private updating: Promise<void> | null = null;
   private updates = 0;
@@ -45,7 +48,7 @@ export class Order {
       items: observableRef,
       coupons: observableRef,
       wrappedCoupons: observableRef,
-      isLeft: false,
+      isGivenUp: false,
       updating: false,
       updates: false,
       refused: false,
@@ -97,16 +100,6 @@ export class Order {
     runInAction(() => (this.loaded = true));
   }
 
-  /** Looks whether it is still open: WeChat can have the money without saying so. Without an answer all stays as it is. */
-  async refreshStatus() {
-    try {
-      const { status = null } = await this.read();
-      runInAction(() => (this.status = status));
-    } catch (error) {
-      console.warn('Cannot tell whether the order is paid', error);
-    }
-  }
-
   /** Goes back to the selection that the server has, and chooses one more by itself. */
   async refreshCoupons(refreshStore = false) {
     if (refreshStore) await this.couponManager.refresh();
@@ -152,11 +145,22 @@ export class Order {
   }
 
   /**
-   * Says whether the order is paid now. It is not when the person has left before WeChat opened, nor when coupons that
+   * Says whether the order is paid now. It is not when the person has given up before WeChat opened, nor when coupons that
    * were on their way are refused, of which their sender tells. The person pays what stood there at the tap, or nothing.
+   * `hold` keeps the screen while the server is asked: in WeChat people take their time.
    */
-  async pay(method: PaymentMethod) {
+  async pay(method: PaymentMethod, hold: Hold = (work) => work()) {
+    const payData = await hold(() => this.preparePayment(method));
+    if (payData !== undefined) {
+      await payInWeChat(payData).then(this.takeAsPaid, (error: unknown) => hold(() => this.failUnlessPaid(error)));
+    }
+    return this.isPaid;
+  }
+
+  /** Completes with what WeChat needs, if there is something to pay in it. */
+  private async preparePayment(method: PaymentMethod) {
     const { totalFee } = this;
+    this.isGivenUp = false;
     const haveArrived = this.updating?.then(
       () => true,
       () => false,
@@ -165,18 +169,31 @@ export class Order {
       if (method !== 'wechat_pay') throw new Error('不支持的支付方式');
       await checkWeChat();
     }
-    if ((await haveArrived) === false) return false;
+    // An earlier try can have paid it, though nobody said so.
+    await this.refreshStatus();
+    if (!this.canBePaid || (await haveArrived) === false) return undefined;
     if (!this.hasServerSelection) await this.updateCoupons();
-    if (this.isLeft) return false;
+    if (this.isGivenUp) return undefined;
 
-    if (totalFee === 0) {
-      await this.put({ total_fee: 0 });
-    } else {
-      const answer = await this.put({ trade_type: 'APP', payment_method: method, total_fee: totalFee });
-      if (this.isLeft) return false;
-      await payInWeChat(answer?.pay_data);
+    if (totalFee > 0) {
+      const answer = await this.putOnce({ trade_type: 'APP', payment_method: method, total_fee: totalFee });
+      return this.isGivenUp ? undefined : expected(answer?.pay_data, 'payment');
     }
-    return true;
+    await this.putOnce({ total_fee: 0 }).then(this.takeAsPaid, (error: unknown) => this.failUnlessPaid(error));
+    return undefined;
+  }
+
+  private takeAsPaid = () => void (this.status = 'paid');
+
+  /** The money can have arrived all the same. */
+  private async failUnlessPaid(failure: unknown) {
+    await this.refreshStatus().catch((error: unknown) => console.warn('Cannot tell whether the order is paid', error));
+    if (!this.isPaid) throw failure;
+  }
+
+  private async refreshStatus() {
+    const { status = null } = await this.read();
+    runInAction(() => (this.status = status));
   }
 
   private async sendCoupons(previous: Promise<void> | null) {
@@ -185,7 +202,8 @@ export class Order {
     try {
       // The server keeps those that reach it last.
       await previous?.catch(() => {});
-      await this.put({ coupons: coupons.map(({ json }) => json) }, 'coupons');
+      const body = { coupons: coupons.map(({ json }) => json) };
+      await this.session.requestHealthCenterApi(this.path('coupons'), { request: { method: 'PUT', body } });
       runInAction(() => {
         this.coupons = coupons;
         this.hasUpdateFailed = false;
@@ -232,8 +250,10 @@ export class Order {
     return answer?.order ?? ({} as Partial<OrderRecord>);
   }
 
-  private put(body: object, ...more: string[]) {
-    return this.session.requestHealthCenterApi<{ pay_data?: unknown }>(this.path(...more), { request: { method: 'PUT', body } });
+  /** A repeated one could arrive when the person has changed their mind. */
+  private putOnce(body: object) {
+    const request = { method: 'PUT', body };
+    return this.session.requestHealthCenterApi<{ pay_data?: unknown }>(this.path(), { request, config: { retries: 0 } });
   }
 
   private path(...more: string[]) {

@@ -37,7 +37,7 @@ export class OrderManager {
 
   /** The person has left the payment: one that has not reached WeChat ends there. */
   leave(order: Order) {
-    order.isLeft = true;
+    order.isGivenUp = true;
     if (this.currentOrder === order) this.currentOrder = null;
     // Paid or called off elsewhere, it still stands among the open ones.
     if (order.loaded && !order.canBePaid) this.refreshLists();

@@ -176,6 +176,22 @@ test('whoever leaves while the server prepares the payment is not led into WeCha
   expect(wallet.pay).not.toHaveBeenCalled();
 });
 
+test('an order that was paid without a word is not paid again', async () => {
+  const free = await orderWith([], { _id: 'free/2', items: [] });
+  world.server.next('PUT', /2$/, { lost: true });
+  expect(await free.pay('wechat_pay')).toBe(true);
+
+  const order = await orderWith([]);
+  wallet.pay.mockImplementationOnce(async () => {
+    world.server.orders.of(account.uid).at(-1)!.status = 'paid';
+    world.server.next('GET', /2$/, { status: 400 });
+    return { errCode: -1, errStr: '支付失败' };
+  });
+  await expect(order.pay('wechat_pay')).rejects.toThrow('支付失败');
+  expect(await order.pay('wechat_pay')).toBe(true);
+  expect(sent()).toEqual([0, 3990]);
+});
+
 test('an item that cannot be read keeps the order from being paid too low', async () => {
   await expect(orderWith([], { items: [items[0]!, { name: '尿杯' } as never] })).rejects.toThrow();
 });

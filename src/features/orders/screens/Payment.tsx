@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
@@ -40,21 +42,32 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
   const { state, load } = useLoadable(() => order.refresh());
   const [method, setMethod] = useState<PaymentMethod>('wechat_pay');
   const [step, setStep] = useState<'open' | 'paying' | 'paid'>('open');
+  const hud = useRef<Hud>(null);
+
+  function giveUp() {
+    order.isGivenUp = true;
+    setStep('open');
+  }
+
+  /** Of a failure a dialog tells, which stays until it is read. */
+  async function hold<Result>(work: () => Promise<Result>) {
+    let outcome: Promise<Result> | undefined;
+    await runUnderHud(hud, () => (outcome = work()).catch(() => {}), undefined, { onTimeout: giveUp });
+    return outcome;
+  }
 
   async function pay() {
     setStep('paying');
-    let failure: unknown;
-    const isPaid = await order.pay(method).catch((error: unknown) => {
+    try {
+      if (await order.pay(method, hold)) {
+        setStep('paid');
+        return orderManager.refreshLists();
+      }
+    } catch (error) {
       console.warn('Failed to pay', error);
-      failure = error;
-    });
-    if (!isPaid) await order.refreshStatus();
-    if (isPaid || order.isPaid) {
-      setStep('paid');
-      return orderManager.refreshLists();
+      if (navigation.isFocused()) void Dialog.alert({ message: reasonOf(error) });
     }
     setStep('open');
-    if (failure && navigation.isFocused()) void Dialog.alert({ message: reasonOf(failure) });
   }
 
   function goHome() {
@@ -65,6 +78,7 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
   if (state !== 'loaded') return <LoadGuard state={state} onRetry={load} />;
   return (
     <>
+      <Hud ref={hud} />
       <Bill
         order={order}
         method={method}

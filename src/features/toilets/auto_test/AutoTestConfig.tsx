@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../../common/components/controls/MainButton';
@@ -9,12 +9,11 @@ import { SafeScrollView } from '../../../common/components/lists/SafeScrollView'
 import { BodyTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import type { RequestError } from '../../../ground/requests';
-import { closeScreen } from '../../../navigation/closeScreen';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { useSaving } from '../../../navigation/useSaving';
 import type { ToiletScreenProps } from '../components/withToilet';
 import { dayTimeOf, showDayTime, todayAt } from '../dayTime';
 import { DeviceSettingRow, DeviceSettingRows } from '../shared/DeviceSettingRow';
-import { attempt } from './attempt';
 import { ownTimeOn } from './testTimes';
 import { withListedToilet } from './withListedToilet';
 
@@ -25,16 +24,16 @@ const USUAL = { testing_time: '0800', duration: 30 };
 function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTestConfig'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const hud = useRef<Hud>(null);
+  const { hud, save } = useSaving({ navigation, route }, '');
   const [start] = useState(() => ownTimeOn(device) ?? USUAL);
   const [date, setDate] = useState(() => todayAt(start.testing_time));
   const [duration, setDuration] = useState(start.duration);
   const [showPicker, setShowPicker] = useState(false);
 
-  async function save() {
-    const isSaved = await attempt(hud, () => device.setAutoTestTime(dayTimeOf(date), duration), reasonFor);
-    if (isSaved) closeScreen(navigation, route.key);
-  }
+  const setTime = () =>
+    device.setAutoTestTime(dayTimeOf(date), duration).catch((error: RequestError) => {
+      throw new Error(error.status === 409 ? '该时段已被占用' : '设置失败', { cause: error });
+    });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
@@ -57,7 +56,7 @@ function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTe
             </DeviceSettingRow>
           </DeviceSettingRows>
         </View>
-        <MainButton title="确定" onPress={() => void save()} />
+        <MainButton title="确定" onPress={() => void save(setTime)} />
       </SafeScrollView>
       <TimePicker
         title="开始时间"
@@ -74,8 +73,6 @@ function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTe
 }
 
 export default withListedToilet(AutoTestConfig);
-
-const reasonFor = (error: unknown) => ((error as RequestError).status === 409 ? '该时段已被占用' : '设置失败');
 
 interface ChoiceProps {
   minutes: number;

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { DeviceHeight } from '../../../common/components/edges/deviceSize';
 import { HeadlineTextV2 } from '../../../common/components/text/typography';
-import { reasonOf } from '../../../ground/requests';
 import { phone } from '../../../platform/phone';
 import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { BackButton } from './BackButton';
@@ -16,26 +16,21 @@ interface DetailsPageProps {
   step: 1 | 2;
   isComplete: boolean;
   onBack: () => void;
-  /** Saves the answers and goes on. When it fails the page stays as it is, and says why. */
-  onSubmit: () => Promise<void>;
+  /** When it fails or takes too long, the page stays and says so. */
+  save: () => Promise<void>;
+  onSaved: () => void;
   children: ReactNode;
 }
 
-export function DetailsPage({ step, isComplete, onBack, onSubmit, children }: DetailsPageProps) {
+export function DetailsPage({ step, isComplete, onBack, save, onSaved, children }: DetailsPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   // As high as its place was at first, so that nothing moves when the keyboard takes a part of it.
   const minHeight = DeviceHeight - bottom;
   const hud = useRef<Hud>(null);
-  const saving = useRef(false);
 
   async function submit() {
-    if (saving.current) return; // a second tap, before the spinner holds the screen
-    saving.current = true;
     phone.keyboard.dismiss();
-    hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
-    await onSubmit().catch((error: unknown) => phone.toast.show(reasonOf(error, '保存失败，请重试')));
-    hud.current?.dismiss();
-    saving.current = false;
+    if (await saveUnderHud(hud, save, '')) onSaved();
   }
 
   return (

@@ -26,27 +26,29 @@ export function FirstDetailsPage({ data, profile, bigText, goBack, goNext, updat
   const [sex, setSex] = useState(data.sex);
   const [birthday, setBirthday] = useState(data.birthday);
 
-  async function submit() {
-    // On a phone the field can still have the focus, and with it its spaces.
-    const nickname = withoutSpace(name);
-    setName(nickname);
-    if (!nickname) return;
+  // On a phone the field can still have the focus, and with it its spaces.
+  const nickname = withoutSpace(name);
+
+  async function save() {
     await profile.updateProperty('name', nickname);
     await profile.updateProperty('gender', sex);
     await profile.updateProperty('birthDate', birthday);
+  }
+
+  function goOn() {
     updateData({ name: nickname, sex, birthday });
     goNext(SecondDetailsPage);
   }
 
   return (
-    <DetailsPage step={1} isComplete={Boolean(name && sex && birthday)} onBack={goBack} onSubmit={submit}>
+    <DetailsPage step={1} isComplete={Boolean(nickname && sex && birthday)} onBack={goBack} save={save} onSaved={goOn}>
       <AnswerInput
         label="您的昵称是"
         placeholder="请输入您的昵称"
         bigText={bigText}
         value={name}
         onChangeText={setName}
-        onBlur={() => setName(withoutSpace(name))}
+        onBlur={() => setName(nickname)}
       />
       <Question label="您的性别是">
         <View accessibilityRole="radiogroup" style={styles.sexes}>

@@ -19,16 +19,19 @@ export function SecondDetailsPage({ data, profile, userInfo, bigText, goBack, go
   const [weight, setWeight] = useState(data.weight);
   const [risks, setRisks] = useState(data.risks);
 
-  async function submit() {
+  async function save() {
     await addConditions(userInfo, risks);
     await profile.updateProperty('weight', weight);
     await profile.updateProperty('height', height);
+  }
+
+  function goOn() {
     updateData({ height, weight, risks });
     goNext(DonePage);
   }
 
   return (
-    <DetailsPage step={2} isComplete={Boolean(height && weight && risks.length)} onBack={goBack} onSubmit={submit}>
+    <DetailsPage step={2} isComplete={Boolean(height && weight && risks.length)} onBack={goBack} save={save} onSaved={goOn}>
       <AnswerInput
         label="您的身高是"
         placeholder="请输入您的身高  cm"
