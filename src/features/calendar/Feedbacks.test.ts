@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { Feedbacks } from './Feedbacks';
@@ -21,6 +21,14 @@ test('commands can be read back until they are closed', async () => {
   expect(feedback!.status).toBe('closed');
   expect(await feedbacks.queryFeedbacks()).toHaveLength(1);
   expect(asked()).toEqual({});
+});
+
+test('what a spinner waits for is asked before all that others load', async () => {
+  const { server, phone, startApp, signIn } = await startWorld();
+  const feedbacks = new Feedbacks(await signIn(await startApp(), server.addPerson().profile.mobile));
+  const requests = vi.spyOn(phone.http, 'request');
+  await feedbacks.carryOut('journey', { cmd: 'join_journey' });
+  expect(new Set(requests.mock.calls.map(([, { isAwaited }]) => isAwaited))).toEqual(new Set([true]));
 });
 
 test('a command whose answer got lost is looked for, and never sent twice', async () => {

@@ -137,8 +137,10 @@ export class Feedbacks {
     return new Feedback(json, { queryJson: this._queryFeedbackJSON });
   }
 
+  /** A spinner can hold the screen meanwhile. */
   private ask(path: string, options?: RequestOptions) {
-    return this.session.requestHealthCenterApi(`/users/${this.session.uid}/feedbacks${path}`, options);
+    const request = { isAwaited: true, ...options?.request };
+    return this.session.requestHealthCenterApi(`/users/${this.session.uid}/feedbacks${path}`, { ...options, request });
   }
 }
 
