@@ -53,7 +53,7 @@ vi.mock('react-native', () => {
     PermissionsAndroid: {
       PERMISSIONS,
       RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
-      check: async (name: string) => native.answers[name] === 'granted',
+      check: async (name: string) => native.asked.includes(name) && native.answers[name] === 'granted',
       // Android 12 ignores who asks for the exact place alone.
       request: async (name: string) => (name === 'place' ? 'denied' : request(name)),
       async requestMultiple(names: string[]) {
@@ -148,10 +148,16 @@ test('the place is asked for together with the area, and whoever has refused it 
   expect([answer('确认'), await again]).toEqual(['位置权限', 'granted']);
 });
 
-test('who asks for two things at once gets both questions answered', async () => {
-  native.answers = { search: 'granted', connect: 'granted', area: 'granted', place: 'granted' };
+test('who asks for two things at once gets both questions answered, and what is granted waits for no question', async () => {
+  native.answers = { search: 'granted', connect: 'granted', area: 'granted', place: 'denied' };
   const answers = [permissions.request('bluetooth'), permissions.request('location')];
-  expect(await Promise.all(answers)).toEqual(['granted', 'granted']);
+  expect(await Promise.all(answers)).toEqual(['granted', 'denied']);
+
+  const open = permissions.request('location', '蓝牙需要');
+  await expect.poll(() => native.dialog).toBeDefined();
+  expect(await permissions.request('bluetooth')).toBe('granted');
+  answer('确认');
+  await open;
 });
 
 test('no question gets lost under a later one, or while the app is away', async () => {

@@ -73,7 +73,9 @@ let lastQuestion: Promise<unknown> = Promise.resolve();
 export const permissions: Permissions = {
   check: (name) => questions[name].check(),
   /** One after the other: while a question is open, the system drops all others, which reads as a refusal for good. */
-  request(name, reason) {
+  async request(name, reason) {
+    // An answer is lost with the activity that has asked, and then holds up all questions after it.
+    if ((await questions[name].check()) === 'granted') return 'granted';
     const answer = lastQuestion.then(() => questions[name].request(reason));
     lastQuestion = answer.catch(() => {});
     return answer;
