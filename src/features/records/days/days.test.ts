@@ -28,6 +28,8 @@ test('a card shows what counts: the fat only when the scale could measure it, an
   const shown = (resistance?: number) =>
     weightItems({ labTestFacts, json: { _id: 'x', start_time: 0, resistance } }).map(({ id, value }) => `${id} ${value}`);
   expect([shown(0), shown(500), shown()]).toEqual([['Weight 65.1'], ['Weight 65.1', 'PBF 21.3'], ['Weight 65.1', 'PBF 21.3']]);
+  labTestFacts[1] = fact('PBF', ''); // the scale has only graded it
+  expect(shown()).toEqual(['Weight 65.1']);
 
   const pressure = (beat: string) =>
     pressureItems({

@@ -26,7 +26,7 @@ type Measured = Pick<ResultDataRecord, 'labTestFacts' | 'json'>;
 export function weightItems({ labTestFacts, json }: Measured) {
   const shown = json.resistance === 0 ? ['Weight'] : ['Weight', 'PBF'];
   return sorted(labTestFacts, shown)
-    .filter(({ termId }) => shown.includes(termId))
+    .filter(({ termId, valueText }) => shown.includes(termId) && valueText)
     .map(itemOf);
 }
 
