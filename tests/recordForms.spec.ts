@@ -159,6 +159,7 @@ test('a weight is typed in with one decimal, and is there once though the server
   const field = page.getByLabel('体重(kg)');
   await field.pressSequentially('06');
   await expect(field).toHaveValue('0');
+  await expect(page.getByRole('button', { name: '确认' })).toBeDisabled();
   await field.clear();
   await field.pressSequentially('65.37');
   await expect(field).toHaveValue('65.3');

@@ -6,6 +6,7 @@ import type { ResultDataDocument } from '../../../health_data/result_data/Result
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { TypedRow } from './FormRow';
+import { isGiven } from './isGiven';
 import { RecordForm } from './RecordForm';
 import { TimeRow } from './TimeRow';
 
@@ -61,7 +62,7 @@ export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordForm
   }
 
   return (
-    <RecordForm isComplete={fields.every((field) => values[field.id])} onSubmit={submit}>
+    <RecordForm isComplete={fields.every((field) => isGiven(values[field.id]))} onSubmit={submit}>
       <TimeRow label="测量时间" at={at} format="M月D日 HH:mm" onChange={setAt} />
       {fields.map(({ id, label, accepts, ...input }, index) => (
         <TypedRow
