@@ -24,11 +24,12 @@ export function weatherAt(place: string) {
   const seed = [...place].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const daily = Array.from({ length: DAYS }, (_, ahead) => {
     const date = clock.dayjs().add(ahead, 'day');
-    const high = Math.round(1 + 28 * warmthOf(date) + chance(seed + ahead) * 5);
+    const day = seed + Number(date.format('YYYYMMDD'));
+    const high = Math.round(1 + 28 * warmthOf(date) + chance(day) * 5);
     const low = high - 9;
     return {
       date: date.format('YYYY-MM-DD'),
-      day: { ...skies[Math.floor(chance(seed * 3 + ahead) * skies.length)], temphigh: high },
+      day: { ...skies[Math.floor(chance(day * 3) * skies.length)], temphigh: high },
       night: { templow: low },
       sunrise: '06:42',
       sunset: '18:11',
@@ -44,7 +45,7 @@ export function weatherAt(place: string) {
     { iname: '运动指数', detail: '适合散步和慢跑。' },
     { iname: '紫外线指数', detail: '外出请涂防晒霜。' },
   ];
-  const uv = Math.floor(chance(seed) * 9);
+  const uv = 1 + Math.floor(chance(seed) * 9);
   const origin = { attention: false, daily, index };
   return [
     { ...origin, ...comfort, id: 'temp', name: '温度', grade: 1, level: 'good', value, unit: '℃' },
@@ -63,7 +64,7 @@ export function weatherAt(place: string) {
       ...origin,
       id: 'uv',
       name: '紫外线',
-      grade: uv > 7 ? 2 : 1,
+      grade: uv, // it is the index itself
       level: uv > 7 ? 'alert' : 'good',
       value: uv,
       status: uv > 7 ? '很强' : '适中',
