@@ -20,6 +20,9 @@ const say = (frame: FrameLocator, message: object | string) =>
     .locator('body')
     .evaluate((_, text) => parent.postMessage(text, '*'), typeof message === 'string' ? message : JSON.stringify(message));
 
+/** The buttons of a report's page that are no values. */
+const ways = (frame: FrameLocator) => frame.getByRole('button', { name: /^(?!.*正常范围)/ });
+
 const pageVisits = ({ server }: App) => server.requestsTo('GET', '/sites/report').length;
 
 const copied = (page: Page) => page.evaluate(() => window.virtualPhone.clipboard);
@@ -74,6 +77,7 @@ test('the page rules the header and leads into the app, and what makes no sense 
   await expect(page.getByRole('heading', { name: '饮酒记录' })).toBeVisible();
   await app.pressBack();
   await expect.poll(() => pageVisits(app)).toBe(visits + 1);
+  await expect(ways(frame)).toHaveText(['查看测量数据', '查看今日计划', '补充饮酒记录']);
   await frame.getByRole('button', { name: '查看今日计划' }).click();
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
 });
@@ -220,7 +224,7 @@ test('the reports of the family are found by person, kind and month, and lose th
   await expect(page.frameLocator('iframe').getByText(/^林建国的.*报告/)).toBeVisible();
   await expect(page.getByRole('button', { name: '返回' }).last()).toBeVisible();
   await expect(page.getByRole('button', { name: /^(数据|分享)$/ })).toHaveCount(0);
-  await expect(page.frameLocator('iframe').getByRole('button', { name: /^(?!.*正常范围)/ })).toHaveText(['查看测量数据']);
+  await expect(ways(page.frameLocator('iframe'))).toHaveText(['查看测量数据']);
   await page.frameLocator('iframe').getByRole('button', { name: '正常范围' }).first().click();
   await expect(page.getByText('指标解释')).toBeVisible();
   await app.pressBack();

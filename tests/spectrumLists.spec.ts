@@ -84,7 +84,7 @@ test('a swipe over the lists chooses the next part, a list scrolls to its end, a
   await expect(part(page, '检测')).toHaveAttribute('aria-selected', 'true');
   await expect(rows(page, '酸碱度')).toBeInViewport();
   await page.mouse.wheel(0, 2000);
-  await expect(rows(page, '血氧饱和度')).toBeInViewport({ ratio: 1 });
+  await expect(rows(page, 'QT间期')).toBeInViewport({ ratio: 1 });
 
   await part(page, '状态').click();
   await expect(rows(page, '饮水不足')).toBeInViewport({ ratio: 1 });

@@ -1,4 +1,5 @@
 import type { Accounts } from './Accounts';
+import { weightOn } from './health_data/demoWeights';
 
 /** The number to sign in with. */
 export const DEMO = '13800138000';
@@ -11,6 +12,6 @@ export const addDemoAccount = (accounts: Accounts) =>
     gender: 'F',
     birth_date: Date.UTC(1994, 4, 18) / 1000,
     height: 165,
-    weight: 56.4,
+    weight: weightOn(0),
     tags: [],
   });

@@ -4,7 +4,7 @@ import type { Level } from '../../world/reports/levels';
 import type { Report } from '../../world/reports/Reports';
 import { escape } from '../escape';
 import { moment, page, tells } from './page';
-import { valueRow, valuesOf, type Value } from './values';
+import { valueRow, valuesOf } from './values';
 
 const colors: Record<Level, string> = { good: '#44C9B0', alert: '#FFB522', poor: '#FF8A3D', dangerous: '#FF6D6B' };
 
@@ -26,12 +26,12 @@ interface ReportPage {
   owner?: string;
   /** Only there can it lead on. */
   isInApp: boolean;
-  /** Where the reader's account says what it follows. */
-  attentions?: string;
+  /** What the owner follows already. */
+  followed: readonly string[];
 }
 
 /** What a test has shown, in plain words: what stands out comes first. */
-export function reportPage({ report, results, questions, reader = '', owner, isInApp, attentions }: ReportPage) {
+export function reportPage({ report, results, questions, reader = '', owner, isInApp, followed }: ReportPage) {
   const {
     score = '--',
     state = '',
@@ -40,6 +40,7 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
   const values = results.flatMap(valuesOf);
   const abnormal = values.filter((value) => value.level !== 'good');
   const normal = values.filter((value) => value.level === 'good');
+  const toFollow = abnormal.flatMap(({ term }) => (followed.includes(term.id) ? [] : term.id));
   const docIds = report.result_data_ids;
   // What the rest asks and leads to would act on the reader's account.
   const isOwn = isInApp && !owner;
@@ -70,7 +71,7 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
     <h2>${abnormal.length ? `本次检测发现 ${abnormal.length} 项异常` : '恭喜你，本次检测未发现异常'}</h2>
     ${abnormal.map(row).join('\n')}
     <p>${advice[level]}</p>
-    ${isOwn && attentions && abnormal.length ? followButton(attentions, abnormal) : ''}
+    ${isOwn && toFollow.length ? followButton(report.uid, toFollow) : ''}
   </section>
   ${isOwn && questions.length ? habits(report._id, questions) : ''}
   ${isInApp ? links(docIds, isOwn) : ''}
@@ -81,16 +82,13 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
 }
 
 /** The page itself tells the server, and then the app that there is something new to follow. */
-const followButton = (
-  attentions: string,
-  values: Value[],
-) => `<br /><nav class="single"><button id="follow">关注异常指标</button></nav>
+const followButton = (uid: string, ids: string[]) => `<br /><nav class="single"><button id="follow">关注异常指标</button></nav>
 <script>
   document.getElementById('follow').onclick = async ({ target }) => {
     target.disabled = true;
     const headers = { Authorization: 'Bearer ' + new URLSearchParams(location.search).get('token') };
-    const follow = (id) => fetch(${JSON.stringify(attentions)} + id, { method: 'POST', headers }).then(({ ok }) => ok, () => false);
-    const done = await Promise.all(${JSON.stringify(values.map(({ term }) => term.id))}.map(follow));
+    const follow = (id) => fetch('/api/health_center/users/${uid}/spectrum/attentions/' + id, { method: 'POST', headers }).then(({ ok }) => ok, () => false);
+    const done = await Promise.all(${JSON.stringify(ids)}.map(follow));
     target.disabled = done.every(Boolean);
     target.textContent = target.disabled ? '已关注，可在光谱里查看' : '没有成功，请重试';
     tell({ action: 'addAttention' });

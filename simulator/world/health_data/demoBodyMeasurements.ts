@@ -1,23 +1,22 @@
 import { clock } from '../../clock';
 import { chance } from '../chance';
+import { timeOn } from '../timeOn';
+import { weightOn } from './demoWeights';
 
 const WEEKS = 40;
 const HEIGHT = 165;
 
-/** A weight for every week, on Sunday mornings, slowly going down. */
+/** A weight for every week, on Sunday mornings. */
 export const demoBodyMeasurements = () =>
   Array.from({ length: WEEKS }, (_, weeksAgo) => {
-    const sunday = clock.dayjs().startOf('week').subtract(weeksAgo, 'week');
-    const weight = 56 + weeksAgo * 0.12 + chance(weeksAgo + 1);
+    const daysAgo = clock.dayjs().day() + weeksAgo * 7;
+    const weight = weightOn(daysAgo);
     const entry = (id: string, value: number, unit: string) => ({
       term_ref: `lab_tests:${id}`,
       value: String(Number(value.toFixed(1))),
       unit,
     });
-    const seconds = sunday
-      .hour(8)
-      .minute(Math.floor(chance(weeksAgo) * 40))
-      .unix();
+    const seconds = timeOn(daysAgo, 8, Math.floor(chance(weeksAgo) * 40));
     return {
       _id: `demo-body-measurements-${seconds}`,
       category: 'body_measurements',

@@ -35,6 +35,7 @@ export const labTests: LabTest[] = [
   { id: 'HeartRate', name: '心率', scale: 'Qn', normal_range: [60, 100], unit: '/min' },
   { id: 'SpO2', name: '血氧饱和度', scale: 'Qn', normal_range: [95, 100], unit: '%' },
   { id: 'RR', name: '呼吸率', scale: 'Qn', normal_range: [12, 20], unit: '/min' },
+  { id: 'QT', name: 'QT间期', scale: 'Qn', normal_range: [350, 440], unit: 'ms' },
   { id: 'MA', name: '微量白蛋白', scale: 'Qn', normal_range: [0, 20], unit: 'mg/L' },
   steps('PRO_SQ', '蛋白质'),
   steps('BLD_SQ', '潜血'),

@@ -47,11 +47,17 @@ export const unlisted: Questionnaire[] = [
         question: '您希望多久做一次尿液检测？',
         options: [{ text: '每天' }, { text: '每周两三次', points: 1 }, { text: '每周一次', points: 2 }],
       },
-      several('focus', '您特别关注哪些方面？', '肾脏', '血糖', '饮水'),
+      {
+        id: 'focus',
+        type: 'multi_choice',
+        question: '您特别关注哪些方面？',
+        options: [{ text: '肾脏' }, { text: '血糖' }, { text: '饮水' }, { text: '以上都没有', sole: true }],
+      },
     ],
     grades: [
-      { upTo: 1, level: 'good', value: '每天一次', advice: ['早晨第一次如厕时检测，结果最容易比较。'] },
-      { upTo: Infinity, level: 'good', value: '每周三次', advice: ['周一、周三和周五早晨检测，就能看清变化。'] },
+      { upTo: 0, level: 'good', value: '每天一次', advice: ['早晨第一次如厕时检测，结果最容易比较。'] },
+      { upTo: 1, level: 'good', value: '每周三次', advice: ['周一、周三和周五早晨检测，就能看清变化。'] },
+      { upTo: Infinity, level: 'good', value: '每周一次', advice: ['请选每周的同一天早晨检测。'] },
     ],
   },
   {

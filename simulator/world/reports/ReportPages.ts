@@ -27,7 +27,7 @@ export class ReportPages implements World {
     }),
 
     anyone('GET /sites/report', ({ query: { token = '', uid = '', doc_id = '', app, name } }) => {
-      const { accounts, families, reports, healthData, questionnaires } = this.simulator;
+      const { accounts, families, reports, healthData, questionnaires, spectrum } = this.simulator;
       const account = accounts.ofToken(token);
       if (!account && !this.tokens.admits(token, [doc_id])) return linkExpiredPage;
       const report = reports.findAmong(account ? families.relativesOf(account) : [uid], doc_id);
@@ -39,7 +39,7 @@ export class ReportPages implements World {
         reader: name || owner?.profile.name,
         owner: account && account.uid !== report.uid ? owner?.profile.name : undefined,
         isInApp: Boolean(app),
-        attentions: account && `/api/health_center/users/${account.uid}/spectrum/attentions/`,
+        followed: spectrum.followedBy(report.uid),
       });
     }),
 

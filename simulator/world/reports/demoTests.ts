@@ -53,6 +53,6 @@ export function testsOfEveryLevel(): FinishedTest[] {
   const isEcg = ({ type }: FinishedTest) => type === 'EcgReport';
   Object.assign(tests.find((test) => !isEcg(test))!.values!, { SG: '1.034', GLU_SQ: '++' });
   Object.assign(tests.find(isEcg)!.values!, { HeartRate: '104', RR: '28' });
-  Object.assign(tests.findLast(isEcg)!.values!, { SpO2: '97' });
+  Object.assign(tests.findLast(isEcg)!.values!, { QT: '398' });
   return tests;
 }
