@@ -97,9 +97,9 @@ test('a drink arrives once although somebody has left its form before the last t
   await app.letPass(20_000);
   await expect(page.getByText('超时')).toBeVisible();
   await app.goBack();
-  answers.release();
+  await expect(page.getByText('记录仍在保存，请勿重复添加')).toBeVisible();
   line.release();
-  await app.letPass(60_000);
+  answers.release();
   await expect(page.getByText('我今天已经摄入酒精')).toBeVisible();
   expect(server.records.of(person.uid)).toHaveLength(1);
 });

@@ -10,7 +10,7 @@ const DOCUMENTS = /\/result_data_documents$/;
 const DOCUMENT = /\/result_data_documents\/./;
 
 const beer = (value: string) => ({
-  category: 'drinking',
+  category: 'drinking' as const,
   record_time: 1_700_000_000.5,
   content: { title: '啤酒', alcohol_concentration: 0.05, value, unit: 'ml' },
 });
@@ -76,12 +76,16 @@ test('what an earlier version has kept arrives once, though it does not know all
   expect([drinksOnServer(), pressuresOnServer()]).toEqual([['500'], ['pressure']]);
 });
 
-test('a drink whose answer got lost is saved, and shows at once', async () => {
-  const { open, drinksOnServer, server } = await startPhone();
+test('what the server has is saved, whatever became of its answer, and shows at once', async () => {
+  const { open, drinksOnServer, server, session } = await startPhone();
   const { readings, drinks } = await open();
   server.next('PUT', RECORDS, { lost: true });
   await readings.add(drink());
   expect([drinksOnServer(), drinks.latestRecord?.content.value]).toEqual([['330'], '330']);
+
+  server.next('POST', DOCUMENTS, { status: 504, times: Infinity });
+  server.healthData.addDocument(session.uid, { _id: pressure.id, ...pressure.written });
+  await readings.add(pressure);
 });
 
 test('what was corrected after a failure is there once, also when the app is closed before the answer', async () => {
@@ -114,7 +118,7 @@ test('a drink that the server still has to take in is sent again only when it ca
   const looked = looks();
   const { manager } = await open();
   await expect.poll(looks).toBeGreaterThan(looked);
-  server.records.add(session.uid, beer('330'));
+  server.records.add(session.uid, server.requestsTo('PUT', RECORDS)[0]!.body as unknown as ReturnType<typeof beer>);
   manager.foreground();
   await expect.poll(keptKeys).toEqual([]);
 
@@ -186,6 +190,73 @@ test('a plain no reaches the server as surely as a reading, also when the readin
     reopened.manager.foreground();
     await expect.poll(pressuresOnServer).toEqual([]);
   }
+});
+
+test('what comes to a reading while its first version is on its way arrives, too', async () => {
+  const { open, server, session } = await startPhone();
+  const { readings } = await open();
+  const answer = server.next('POST', DOCUMENTS, { hold: true });
+  readings.hold(pressure);
+  readings.release('pressure');
+  await expect.poll(() => server.requestsTo('POST', DOCUMENTS)).toHaveLength(1);
+  readings.hold({ ...pressure, written: { ...pressure.written, title: '更多' } });
+  answer.release();
+  const stored = () => {
+    readings.release('pressure');
+    return server.healthData.documentsOf(session.uid).get('pressure');
+  };
+  await expect.poll(stored).toMatchObject({ title: '更多' });
+});
+
+test('three beers of the same minute are three, also when none had an answer', async () => {
+  const { open, drinksOnServer, server, keptKeys } = await startPhone();
+  const { readings } = await open();
+  const ids = ['one', 'two', 'three'];
+  server.cutLine();
+  await Promise.allSettled(ids.map((id) => readings.add({ ...drink(), id })));
+  server.restoreLine();
+  server.clock.set(Date.now() + 61_000);
+  readings.release(...ids);
+  await expect.poll(keptKeys).toEqual([]);
+  expect(drinksOnServer()).toEqual(['330', '330', '330']);
+});
+
+test.each(['deletes', 'corrects'])('who %s what a list shows has the last word, though its answer got lost', async (what) => {
+  const { open, drinksOnServer, server, keptKeys } = await startPhone();
+  const { readings, drinks } = await open();
+  const answer = server.next('PUT', RECORDS, { hold: true, lost: true });
+  const adding = readings.add(drink()).catch(() => {});
+  await expect.poll(drinksOnServer).toEqual(['330']);
+  readings.closeForm('drink');
+  const [shown] = await drinks.dataAdapter.query();
+  const change = () => (what === 'deletes' ? drinks.remove(shown!.id) : drinks.correct(shown!, beer('500')));
+  await readings.change(shown!, change);
+  answer.release();
+  await adding;
+  server.clock.set(Date.now() + 61_000);
+  await open();
+  await expect.poll(keptKeys).toEqual([]);
+  expect(drinksOnServer()).toEqual(what === 'deletes' ? [] : ['500']);
+});
+
+test.each(['a drink', 'a blood pressure'])('of two corrections of %s the later one stays', async (what) => {
+  const { open, server } = await startPhone();
+  const { readings, drinks, manager } = await open();
+  await readings.add(drink());
+  await readings.add(pressure);
+  const correct = (value: string) =>
+    what === 'a drink'
+      ? drinks.correct(drinks.latestRecord!, beer(value))
+      : manager.getPannelModel('blood_pressure')!.latestRecord!.correct({ title: value });
+  const sent = () => server.requestsTo('PUT', /(records|documents)\/./).map(({ body }) => JSON.stringify(body));
+
+  const answer = server.next('PUT', /./, { hold: true, lost: true });
+  const first = correct('121').catch(() => {});
+  await expect.poll(sent).toHaveLength(1);
+  const second = correct('135');
+  answer.release();
+  await Promise.all([first, second]);
+  expect(sent()).toEqual([expect.stringContaining('"121"'), expect.stringContaining('"135"')]);
 });
 
 test('a form that is still open corrects what arrived a minute ago, and adds no second drink', async () => {

@@ -1,10 +1,11 @@
 import { compareStructural } from 'mobx';
 
-import { RepeatingTask, sleep } from '../ground/async';
+import { RepeatingTask, sleep, timeout } from '../ground/async';
 import { clock } from '../ground/clock';
 import { anyRecord, listOf, number, recordOf, text } from '../ground/readers';
+import { isRefusal, USUAL_PATIENCE_MS } from '../ground/requests';
 import { Refusals } from '../ground/requests/Refusals';
-import { NetworkError } from '../platform/http';
+import { phone } from '../platform/phone';
 import type { DataRecord } from './collectors';
 import type { HealthDataManager } from './HealthDataManager';
 import type { AddingModel } from './pannels/PannelModel';
@@ -52,8 +53,7 @@ const readKept = recordOf(
  * Each is in somebody's care: first a screen or a device holds it. Once they let go, rounds send it for as long as the account
  * is in front. The phone has a copy from the first moment, since the app can be closed at any time.
  *
- * A request without an answer can have arrived. So whatever was sent before is looked for first: then it is there once, also
- * when it was corrected meanwhile, and a "no" finds what it has to delete.
+ * A request without an answer can have arrived. So whatever was sent is looked for first, and corrected or deleted there.
  */
 export class UnsentReadings {
   private readonly readings = new Map<string, UnsentReading>();
@@ -89,12 +89,11 @@ export class UnsentReadings {
 
   /** Completes once the server has it. After a failure it can be sent again. */
   async send(id: string) {
-    try {
-      await this.deliver(id, { isUrgent: true });
-    } catch (error) {
-      if (!(error instanceof NetworkError)) throw error;
-      await this.deliver(id); // perhaps only the answer got lost
-    }
+    const askedAt = clock.now() / 1000;
+    await this.deliver(id, askedAt).catch((error: unknown) => {
+      if (isRefusal(error)) throw error;
+      return this.deliver(id, askedAt); // perhaps only the answer got lost
+    });
   }
 
   /** For a form: holds what it says, and sends it. */
@@ -116,8 +115,17 @@ export class UnsentReadings {
 
   /** What is still under way has to arrive. After a failure people have given up, and the lists show what the server has. */
   closeForm(id: string) {
-    if (this.underWay.has(id)) this.release(id);
-    else this.end(id, 'show');
+    if (!this.underWay.has(id)) return this.end(id, 'show');
+    this.release(id);
+    phone.toast.show('记录仍在保存，请勿重复添加', 'middle');
+  }
+
+  /** Corrects or deletes what a list shows. That has arrived, so nobody sends it again: whoever acts last has the last word. */
+  change(record: DataRecord, work: () => Promise<unknown>) {
+    for (const [id, { pannelId, sent }] of this.readings) {
+      if (sent && this.getModel(pannelId)?.isOf(record, id, sent)) this.forget(id);
+    }
+    return work();
   }
 
   private end(id: string, end: UnsentReading['end']) {
@@ -128,10 +136,7 @@ export class UnsentReadings {
   }
 
   private async sendAll() {
-    await (this.restored ??= this.restore().catch((error: unknown) => {
-      console.warn('Cannot read what is unsent', error);
-      this.restored = undefined;
-    }));
+    await (this.restored ??= this.restore().catch(() => (this.restored = undefined)));
     await this.sendInTurn([...this.readings.keys()]);
   }
 
@@ -139,26 +144,26 @@ export class UnsentReadings {
     for (const id of ids) {
       if (this.rounds?.status !== 'running') return;
       if (!this.readings.has(id) || this.held.has(id) || this.underWay.has(id) || this.refusals.rests(id)) continue;
-      await this.deliver(id).catch((error: unknown) => {
-        console.warn('Cannot send a reading', error);
-        this.refusals.note(id, error);
-      });
+      await this.deliver(id).catch((error: unknown) => this.refusals.note(id, error));
       if (this.healthDataManager.state === 'failed') return; // each of the others would load them all again
       await sleep(PAUSE_MS);
     }
   }
 
-  /** What is urgent is sent although an earlier request can still be on its way: somebody has seen that one fail. */
-  private async deliver(id: string, { isUrgent = false } = {}) {
+  /** Whoever asks for it has seen all earlier requests fail. */
+  private async deliver(id: string, askedAt = 0) {
     this.underWay.add(id);
     try {
-      const { pannelId, sent } = this.readings.get(id)!;
-      const model = await this.modelOf(pannelId);
-      const found = sent ? await model.find(id, sent) : undefined;
-      const reading = this.readings.get(id)!; // it can be another one by now
+      await this.healthDataManager.settled();
+      const { pannelId = '', sent } = this.readings.get(id) ?? {};
+      const model = this.getModel(pannelId);
+      const found = sent && (await Promise.race([model?.find(id, sent), timeout(USUAL_PATIENCE_MS)]));
+      const reading = this.readings.get(id); // it can be another one by now, or none
+      if (!reading) return;
+      if (!model) throw new Error(`${pannelId} model not ready`);
       if (reading.end) return await this.finish(reading, model, found);
       // A slow server may still be at work on it, and would then have two.
-      if (!found && !isUrgent && model.hasServerIds && isOnItsWay(reading.sent)) throw new Error(`${id} may still arrive`);
+      if (!found && model.hasServerIds && isOnItsWay(reading.sent, askedAt)) throw new Error(`${id} may still arrive`);
       await this.write(reading, model, found);
     } finally {
       this.underWay.delete(id);
@@ -166,17 +171,18 @@ export class UnsentReadings {
   }
 
   private async write(reading: UnsentReading, model: AddingModel, found?: DataRecord) {
-    const { id, written, sent } = reading;
+    const { id, sent } = reading;
+    const written = model.signed?.(reading.written, id) ?? reading.written;
     const others = sent?.versions.filter((version) => !compareStructural(version, written)) ?? [];
-    if (found && !others.length) {
-      model.notifyUpdate(found.json); // not written once more, since the server can have added to it
-    } else {
+    let stored = found?.json; // not written once more, since the server can have added to it
+    if (!found || others.length) {
       const last = clock.now() / 1000;
       reading = { ...reading, sent: { versions: [...others, written], first: sent?.first ?? last, last } };
       await this.keep(reading);
-      await model.add(written, found, id);
+      stored = await model.add(written, found, id);
     }
     if (this.readings.get(id) !== reading) return;
+    if (stored) model.notifyUpdate(stored);
     if (this.held.has(id)) this.held.set(id, reading.sent);
     this.forget(id);
   }
@@ -188,38 +194,34 @@ export class UnsentReadings {
     if ((found && end === 'show') || !isOnItsWay(sent)) this.forget(id);
   }
 
-  private async modelOf(pannelId: string) {
-    await this.healthDataManager.settled();
-    const model = this.healthDataManager.getPannelModel(pannelId) as AddingModel | null;
-    if (!model) throw new Error(`${pannelId} model not ready`);
-    return model;
+  private getModel(pannelId: string) {
+    return this.healthDataManager.getPannelModel(pannelId) as AddingModel | null;
   }
 
   private async keep(reading: UnsentReading) {
     this.readings.set(reading.id, reading);
-    const kept = this.kvStore.setItem(KEY + reading.id, reading);
+    const kept = this.healthDataManager.session.kvStore.setItem(KEY + reading.id, reading);
     await kept.catch((error: unknown) => console.warn('Cannot keep a reading', error));
   }
 
   private forget(id: string) {
     if (!this.readings.delete(id)) return;
-    this.kvStore.removeItem(KEY + id).catch((error: unknown) => console.warn('Cannot forget a reading', error));
+    const forgotten = this.healthDataManager.session.kvStore.removeItem(KEY + id);
+    forgotten.catch((error: unknown) => console.warn('Cannot forget a reading', error));
   }
 
   private async restore() {
-    const keys = (await this.kvStore.keys()).filter((key) => key.startsWith(KEY));
-    for (const [, kept] of await this.kvStore.multiGet(keys)) {
+    const { kvStore } = this.healthDataManager.session;
+    const keys = (await kvStore.keys()).filter((key) => key.startsWith(KEY));
+    for (const [, kept] of await kvStore.multiGet(keys)) {
       const reading = readKept(upToDate(anyRecord(kept)));
       if (reading && !this.readings.has(reading.id)) this.readings.set(reading.id, reading);
     }
   }
-
-  private get kvStore() {
-    return this.healthDataManager.session.kvStore;
-  }
 }
 
-const isOnItsWay = (sent?: Sent) => sent !== undefined && clock.now() < sent.last * 1000 + ON_ITS_WAY_MS;
+const isOnItsWay = (sent?: Sent, since = 0) =>
+  sent !== undefined && sent.last >= since && clock.now() < sent.last * 1000 + ON_ITS_WAY_MS;
 
 /** Earlier versions kept what `add` took then: the reading, and for a drink what had been sent of it before, and since when. */
 function upToDate({ written, ...kept }: Record<string, unknown>) {

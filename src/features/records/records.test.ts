@@ -59,7 +59,7 @@ test('what was saved shows, also when the answer does not hold it', async () => 
   const { server, drinks } = await startRecords();
   server.next('PUT', /\/records/, { withoutLength: true, times: 2 });
   const change = { category: 'drinking', record_time: 1_700_000_900, content: { ...BEER, value: '500' } } as const;
-  await drinks.add(change, { id: 'wine' });
+  await drinks.correct(drinks.latestRecord!, change);
   expect([drinks.latestRecord?.id, drinks.latestRecord?.content.value]).toEqual(['wine', '500']);
   await drinks.add({ ...change, record_time: 1_700_000_950 });
   expect(drinks.latestRecord?.record_time).toBe(1_700_000_950);

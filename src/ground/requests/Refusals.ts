@@ -11,6 +11,7 @@ export class Refusals {
   private readonly sinceLast = new Map<string, () => number>();
 
   note(id: string, error: unknown) {
+    console.warn(`Cannot send ${id}`, error);
     if (isRefusal(error)) this.sinceLast.set(id, stopwatch());
   }
 

@@ -1,6 +1,7 @@
 import { NetworkError, type HttpResponse } from '../../platform/http';
 import { CONFIG } from './config';
 import { RequestError } from './errors';
+import { inTurn } from './inTurn';
 import { requestWithRetry, shouldRetry, USUAL_PATIENCE_MS, USUAL_RETRIES, type Params, type RequestDescription } from './request';
 import { SirenMimeType, transformFromSirenArray, transformFromSirenObj, type SirenDocument } from './siren';
 
@@ -10,6 +11,8 @@ export interface RequestOptions {
     timeoutMillis?: number;
     retries?: number;
     transformer?: (document: SirenDocument) => unknown;
+    /** The id of the record that it changes. Whoever changes one last has the last word. */
+    changes?: string;
   };
   session?: { token?: string };
 }
@@ -40,7 +43,7 @@ export const isOurs = (document: unknown, { header }: HttpResponse) =>
 
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
-    const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj } = config;
+    const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj, changes } = config;
     const fullPath = prefix + path;
     if (leadsElsewhere(fullPath)) throw new RequestError(400);
     const isContentService = fullPath.includes('/cms');
@@ -48,7 +51,13 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
     const headers = session?.token ? { ...request.headers, Authorization: `Bearer ${session.token}` } : request.headers;
 
     try {
-      const response = await requestWithRetry(url, { ...request, headers }, { timeoutMillis, retries, shouldRetry });
+      const send = (isWanted = () => true) =>
+        requestWithRetry(
+          url,
+          { ...request, headers },
+          { timeoutMillis, retries, shouldRetry: (...failure) => isWanted() && shouldRetry(...failure) },
+        );
+      const response = await (changes ? inTurn(changes, send) : send());
       if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
       const document = (await response.json()) as SirenDocument;
       if (!isContentService && !isOurs(document, response)) throw new NetworkError();

@@ -19,10 +19,13 @@ export interface PannelModel {
 export interface AddingModel<Written extends object = object, Item extends DataRecord = DataRecord> extends PannelModel {
   /** The server gives out the ids, so each request that reaches it makes a record. */
   readonly hasServerIds?: boolean;
-  /** What the server has of a reading, when one of these versions has arrived. */
+  /** What is sent of a reading, where that alone can tell it from others. */
+  signed?(written: Written, id: string): Written;
+  /** Whether a record of the server is this reading, in one of the versions that were sent. */
+  isOf(record: DataRecord, id: string, sent: Sent<Written>): boolean;
   find(id: string, sent: Sent<Written>): Promise<Item | undefined>;
-  /** Writes it, in the place of what was found of it, and shows it on the open screens. */
-  add(written: Written, found: Item | undefined, id: string): Promise<unknown>;
+  /** Writes it, in the place of what was found of it. Gives back what the open screens are to show. */
+  add(written: Written, found: Item | undefined, id: string): Promise<Item['json'] | undefined>;
   remove?(id: string): Promise<void>;
   notifyUpdate(json: Item['json']): void;
 }

@@ -1,4 +1,5 @@
 import { unlessMissing } from '../../ground/requests';
+import type { DataRecord } from '../collectors';
 import { ResultDataAdapter } from '../result_data/ResultDataAdapter';
 import type { ResultDataDocument } from '../result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../result_data/ResultDataRecord';
@@ -18,13 +19,16 @@ export class ResultDataPannelModel
     this.writer = new ResultDataWriter(session, category);
   }
 
+  isOf(record: DataRecord, id: string) {
+    return record.id === id;
+  }
+
   find(id: string) {
     return this.dataAdapter.queryById(id).catch(unlessMissing);
   }
 
-  async add(reading: Partial<ResultDataDocument>, found?: ResultDataRecord, _id = reading._id) {
-    if (found) await found.correct(reading);
-    else this.notifyUpdate(await this.writer.create({ ...reading, _id }));
+  add(reading: Partial<ResultDataDocument>, found?: ResultDataRecord, _id = reading._id) {
+    return found ? this.writer.update(found.id, { ...found.json, ...reading }) : this.writer.create({ ...reading, _id });
   }
 
   async remove(id: string) {

@@ -71,7 +71,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
     const { onFinish = route.params?.onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
     const json: WrittenReading = { _id: record?.id ?? newId, entries: entries!, tags: tags.current };
-    if (record) return onFinish(json);
+    if (record) return healthDataManager.unsentReadings.change(record, () => onFinish(json));
     const time = Math.floor(at.getTime() / 1000);
     return onFinish({ ...json, start_time: time, end_time: time, title, category });
   }

@@ -32,7 +32,7 @@ export class ResultDataWriter {
       category: this.category,
       timezone: timeZoneName(),
     };
-    return { ...body, ...readResultDocument(await this.request('POST', [], body)) } as ResultDataDocument;
+    return { ...body, ...readResultDocument(await this.request('POST', [], body, json._id)) } as ResultDataDocument;
   }
 
   async find(id: string): Promise<ResultDataDocument> {
@@ -52,7 +52,8 @@ export class ResultDataWriter {
     await this.request('DELETE', [id]);
   }
 
-  private request(method: string, ids: string[], body?: object) {
-    return this.session.requestHealthCenterApi(resultDataPath(this.session, ...ids), { request: { method, body } });
+  private request(method: string, ids: string[], body?: object, changes = ids[0]) {
+    const config = { changes: method === 'GET' ? undefined : changes };
+    return this.session.requestHealthCenterApi(resultDataPath(this.session, ...ids), { request: { method, body }, config });
   }
 }

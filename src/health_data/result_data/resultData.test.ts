@@ -96,7 +96,7 @@ test('new tags go with the time of the newest change, and only after a look at i
 test('a panel shows what is added, corrected and removed, also when the answer is lost', async () => {
   const { panel, server, session } = await bloodPressure();
   server.next('POST', /result_data_documents$/, { withoutLength: true });
-  await panel.add(READING);
+  panel.notifyUpdate(await panel.add(READING));
   const record = panel.latestRecord!;
   const stored = () => server.healthData.documentsOf(session.uid).get('reading')!;
   const report = { clinical_notebooks: [{ clinical_notebook_id: 'report' }] };

@@ -6,7 +6,9 @@ import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
+import type { DataRecord } from '../../../health_data/collectors';
 import { ensureManager } from '../../../health_data/ensureManager';
+import type { UnsentReadings } from '../../../health_data/UnsentReadings';
 import { useNewReadingId } from '../../../health_data/useNewReadingId';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
@@ -41,7 +43,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const options = useOptions(model.session, id);
   const newId = useNewReadingId(healthDataManager);
-  const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
+  const { hud, save } = useRecordSaving(unsentReadings, screen, record, (id) => model.remove(id));
 
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
@@ -52,7 +54,7 @@ function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id
         options={options}
         details={record}
         onSubmit={(written) =>
-          void save(() => (record ? model.add(written, record) : unsentReadings.add({ id: newId, pannelId, written })))
+          void save(() => (record ? model.correct(record, written) : unsentReadings.add({ id: newId, pannelId, written })))
         }
       />
     </>
@@ -67,7 +69,7 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const newId = useNewReadingId(healthDataManager);
-  const { hud, save } = useRecordSaving(screen, record && (() => model.remove(record.id)));
+  const { hud, save } = useRecordSaving(unsentReadings, screen, record, (id) => model.remove(id));
 
   return (
     <>
@@ -85,10 +87,17 @@ function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & {
 }
 
 /** With "删除" in the header, for a record that is there already. */
-function useRecordSaving(screen: Pick<AddRecordProps, 'navigation' | 'route'>, remove?: () => Promise<void>) {
+function useRecordSaving(
+  unsentReadings: UnsentReadings,
+  screen: Pick<AddRecordProps, 'navigation' | 'route'>,
+  record: DataRecord | undefined,
+  remove: (id: string) => Promise<void>,
+) {
   const saving = useSaving(screen, '操作失败');
-  useHeaderButton(screen.navigation, remove && '删除', () => void (remove && saving.remove(remove)), { color: 'white' });
-  return saving;
+  const change = (work: () => Promise<unknown>) => (record ? unsentReadings.change(record, work) : work());
+  const removeRecord = () => void saving.remove(() => change(() => remove(record!.id)));
+  useHeaderButton(screen.navigation, record && '删除', removeRecord, { color: 'white' });
+  return { hud: saving.hud, save: (work: () => Promise<unknown>) => saving.save(() => change(work)) };
 }
 
 /** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */

@@ -1,6 +1,7 @@
-import { CLOCK_DOUBT } from '../../../ground/clock';
 import { listOf } from '../../../ground/readers';
 import { transformFromSirenArray } from '../../../ground/requests';
+import { inMillis } from '../../../ground/unixTime';
+import type { DataRecord } from '../../../health_data/collectors';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
 import { ON_ITS_WAY_MS, type Sent } from '../../../health_data/UnsentReadings';
@@ -27,32 +28,46 @@ class RecordsPannelModel
     super(new RecordsDataAdapter(session, { category }));
   }
 
-  /** A record is known by what it says. Somebody can have had the same drink before. */
-  async find(_id: string, { versions, first }: Sent<RecordSubmission>) {
-    const seconds = versions.map(({ record_time }) => Math.floor(record_time));
-    const span = { startTime: Math.min(...seconds) * 1000, endTime: (Math.max(...seconds) + 1) * 1000 };
-    const found = (await this.dataAdapter.query(span)).filter(({ created_time = first }) => created_time >= first - CLOCK_DOUBT);
-    return found.find((record) => versions.some((version) => isSame(record, version)));
+  /** Two equal beers of the same minute differ in the fraction of the second. */
+  signed(written: RecordSubmission, id: string) {
+    const fraction = Array.from(id).reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1000, 0) / 1000;
+    return { ...written, record_time: Math.floor(written.record_time) + fraction };
   }
 
-  /** Adds a record, or replaces the one with this id, and tells the open screens. */
-  async add(body: RecordSubmission, { id }: { id?: string } = {}) {
+  isOf({ at }: DataRecord, _id: string, { versions }: Sent<RecordSubmission>) {
+    return versions.some(({ record_time }) => inMillis(record_time) === at);
+  }
+
+  async find(id: string, sent: Sent<RecordSubmission>) {
+    const times = sent.versions.map(({ record_time }) => inMillis(record_time));
+    const records = await this.dataAdapter.query({ startTime: Math.min(...times), endTime: Math.max(...times) + 1000 });
+    return records.find((record) => this.isOf(record, id, sent));
+  }
+
+  /** Adds a record, or replaces the one with this id. */
+  async add(body: RecordSubmission, { id }: { id?: string } = {}): Promise<RecordDocument | undefined> {
     const answer = await this.session.requestHealthCenterApi(this.path(...(id ? [id] : [])), {
       request: { method: 'PUT', body },
       // People can try a new one again once this has failed. While a slow server is still at work on it, nobody would find it.
-      config: { transformer: transformFromSirenArray, ...(!id && { retries: 0, timeoutMillis: ON_ITS_WAY_MS }) },
+      config: { transformer: transformFromSirenArray, changes: id, ...(!id && { retries: 0, timeoutMillis: ON_ITS_WAY_MS }) },
     });
     const [stored] = listOf(readRecord)(answer) ?? [];
     const isGone = Array.isArray(answer) && !answer.length;
-    if (stored) this.notifyUpdate(stored);
-    else if (id && isGone) this.notifyUpdate({ id }, 'delete');
-    else if (id) this.notifyUpdate({ ...body, doc_id: id });
+    if (stored) return stored;
+    if (id && !isGone) return { ...body, doc_id: id };
+    if (id) this.notifyUpdate({ id }, 'delete');
     // Else somebody would enter it a second time.
     else await this.collector.collect().catch((error: unknown) => console.warn('The new record does not show yet', error));
+    return undefined;
+  }
+
+  async correct(record: RecordsData, body: RecordSubmission) {
+    const stored = await this.add(body, record);
+    if (stored) this.notifyUpdate(stored);
   }
 
   async remove(id: string) {
-    await this.session.requestHealthCenterApi(this.path(id), { request: { method: 'DELETE' } });
+    await this.session.requestHealthCenterApi(this.path(id), { request: { method: 'DELETE' }, config: { changes: id } });
     this.notifyUpdate({ id }, 'delete');
   }
 
@@ -64,11 +79,6 @@ class RecordsPannelModel
     return this.dataAdapter.buildRecord(json);
   }
 }
-
-const isSame = (record: RecordsData, { record_time, content }: RecordSubmission) =>
-  Math.floor(record.record_time) === Math.floor(record_time) &&
-  record.content.title === content.title &&
-  String(record.content.value) === String(content.value);
 
 export class DrinkingRecordsPannelModel extends RecordsPannelModel {
   constructor({ session, category = 'drinking' }: Parts) {

@@ -1,5 +1,6 @@
 import { CLOCK_DOUBT } from '../../../ground/clock';
 import { anyRecord } from '../../../ground/readers';
+import type { DataRecord } from '../../../health_data/collectors';
 import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
@@ -20,18 +21,23 @@ export class SleepReportPannelModel
   }
 
   /** A night is known by its hours. */
-  async find(_id: string, { versions, first }: Sent<NewNote>) {
-    const notes = await this.dataAdapter.query({ startTime: (first - CLOCK_DOUBT) * 1000 });
-    return notes.find(({ json }) => hoursOf(json) === hoursOf(versions.at(-1)!));
+  isOf({ json }: DataRecord, _id: string, { versions }: Sent<NewNote>) {
+    return hoursOf(json) === hoursOf(versions.at(-1)!);
+  }
+
+  async find(id: string, sent: Sent<NewNote>) {
+    const notes = await this.dataAdapter.query({ startTime: (sent.first - CLOCK_DOUBT) * 1000 });
+    return notes.find((note) => this.isOf(note, id, sent));
   }
 
   /** A note cannot be changed: a report that reaches further makes one of its own. */
   async add(note: NewNote, found?: UserNote) {
-    if (found && hoursOf(found.json) === hoursOf(note)) return;
+    if (found && hoursOf(found.json) === hoursOf(note)) return found.json;
     await this.session.requestHealthCenterApi(`/users/${this.session.uid}/user_notebooks`, {
       request: { method: 'POST', body: note },
       config: { retries: 0 },
     });
+    return undefined;
   }
 
   protected override _buildRecord(json: NoteDocument) {
