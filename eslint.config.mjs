@@ -86,6 +86,11 @@ const lackingOnPhone = {
     },
   ],
 };
+const noStaleEvents = {
+  name: 'react',
+  importNames: ['useEffectEvent'],
+  message: 'In an observer it keeps the values of the first drawing. Use useLatest (src/platform/views).',
+};
 const browserGlobals = ['window', 'document', 'navigator', 'localStorage', 'sessionStorage', 'location'];
 
 export default defineConfig(
@@ -112,6 +117,7 @@ export default defineConfig(
       'react-hooks/exhaustive-deps': 'error',
       // A browser shrugs at text outside a text component; a phone crashes.
       'react-native/no-raw-text': ['error', { skip: textComponents }],
+      'no-restricted-imports': ['error', { paths: [noStaleEvents] }],
       'no-restricted-globals': ['error', ...lackingOnPhone.globals],
       'no-restricted-properties': ['error', ...lackingOnPhone.properties],
     },

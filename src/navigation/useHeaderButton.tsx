@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 
-import { useLatest } from '../common/components/hooks/useLatest';
 import { HeadTextV2 } from '../common/components/text/typography';
+import { useLatest } from '../platform/views/useLatest';
 import { NavigationButton } from './headerButtons';
 import type { Navigation } from './routeTypes';
 

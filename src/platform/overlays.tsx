@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useSyncExternalStore, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useSyncExternalStore, type ComponentType, type ReactNode } from 'react';
+
+import { useLatest } from './views/useLatest';
 
 interface Overlay {
   key: number;
@@ -46,8 +48,8 @@ export function onDismissal(dismiss: () => void, outlives?: Outlives) {
 }
 
 export function useDismissal(dismiss: () => void, outlives?: Outlives) {
-  const dismissNow = useEffectEvent(dismiss);
-  useEffect(() => onDismissal(() => dismissNow(), outlives), [outlives]);
+  const latest = useLatest(dismiss);
+  useEffect(() => onDismissal(() => latest.current(), outlives), [latest, outlives]);
 }
 
 /** Takes what tells the keys of the screen in front and of those that hold it, the outermost first. */

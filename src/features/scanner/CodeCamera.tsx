@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { askForPermission, logPermissionError } from '../../common/components/permissions/ensurePermission';
 import { Camera, type CameraProps } from '../../platform/views/Camera';
+import { useLatest } from '../../platform/views/useLatest';
 import { ScanFrame } from './ScanFrame';
 
 const cameraTexts = {
@@ -16,13 +17,13 @@ const cameraTexts = {
 /** The camera over the whole screen, reading codes, once the person allows it. */
 export function CodeCamera({ onCode, onRefused }: CameraProps & { onRefused: () => void }) {
   const [isAllowed, setIsAllowed] = useState(false);
-  const answer = useEffectEvent((granted: boolean) => (granted ? setIsAllowed(true) : onRefused()));
+  const answer = useLatest((granted: boolean) => (granted ? setIsAllowed(true) : onRefused()));
 
   useEffect(() => {
     askForPermission('camera', cameraTexts)
-      .then((granted) => answer(granted))
+      .then((granted) => answer.current(granted))
       .catch(logPermissionError);
-  }, []);
+  }, [answer]);
 
   return (
     <View style={styles.screen}>

@@ -1,9 +1,10 @@
-import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 
 import { virtualPhone } from '../browser/virtualPhone';
 import { watchCamera } from '../browser/watchCamera';
 import type { CameraProps } from './Camera';
+import { useLatest } from './useLatest';
 
 const REPORT_EVERY_MS = 300;
 
@@ -16,11 +17,11 @@ export function Camera({ onCode }: CameraProps) {
 }
 
 function HeldCode({ code, onCode }: CameraProps & { code: string }) {
-  const report = useEffectEvent(() => onCode(code));
+  const report = useLatest(() => onCode(code));
   useEffect(() => {
-    const timer = setInterval(() => report(), REPORT_EVERY_MS);
+    const timer = setInterval(() => report.current(), REPORT_EVERY_MS);
     return () => clearInterval(timer);
-  }, []);
+  }, [report]);
   return (
     <Suspense>
       <CodePicture code={code} />
@@ -41,17 +42,17 @@ const CodePicture = lazy(async () => {
 function OwnCamera({ onCode }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   const [hint, setHint] = useState('');
-  const report = useEffectEvent(onCode);
+  const report = useLatest(onCode);
 
   useEffect(() => {
     const leaving = new AbortController();
-    watchCamera(video.current!, (code) => report(code), leaving.signal).catch((error: unknown) => {
+    watchCamera(video.current!, (code) => report.current(code), leaving.signal).catch((error: unknown) => {
       console.warn('There is no camera to use', error);
       const isRefused = (error as Error).name === 'NotAllowedError';
       setHint(isRefused ? '浏览器没有允许使用摄像头' : '镜头前还没有二维码');
     });
     return () => leaving.abort();
-  }, []);
+  }, [report]);
 
   if (hint) return <Text style={styles.hint}>{hint}</Text>;
   return <video ref={video} autoPlay muted playsInline style={filling} />;

@@ -1,21 +1,22 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
 import { phone } from '../phone';
 import type { ModalLayerProps } from './ModalLayer';
 import { useIsInFront } from './useIsInFront';
+import { useLatest } from './useLatest';
 
 export function ModalLayer(props: ModalLayerProps) {
   const visible = useIsInFront() && props.visible;
-  const goBack = useEffectEvent(() => props.onRequestClose?.());
+  const goBack = useLatest(props.onRequestClose);
 
   useEffect(() => {
     if (!visible) return;
     return phone.backButton.subscribe(() => {
-      goBack();
+      goBack.current?.();
       return true;
     });
-  }, [visible]);
+  }, [goBack, visible]);
 
   const [hasOpened, setOpened] = useState(visible);
   if (visible && !hasOpened) setOpened(true);

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { RefreshOnPullProps } from './RefreshOnPull';
+import { useLatest } from './useLatest';
 
 /** How far the content follows before letting go asks for news, and where it rests until they are there. */
 const ENOUGH = 56;
@@ -12,7 +13,7 @@ const RESISTANCE = 0.5;
 export function RefreshOnPull({ refreshing, onRefresh, color, style, children }: RefreshOnPullProps) {
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
-  const askWhenPulledFar = useEffectEvent((distance: number) => {
+  const askWhenPulledFar = useLatest((distance: number) => {
     if (distance >= ENOUGH && !refreshing) onRefresh();
   });
 
@@ -20,9 +21,9 @@ export function RefreshOnPull({ refreshing, onRefresh, color, style, children }:
     () =>
       followPull(frame.current as unknown as HTMLElement, setPulled, (distance) => {
         setPulled(0);
-        askWhenPulledFar(distance);
+        askWhenPulledFar.current(distance);
       }),
-    [],
+    [askWhenPulledFar],
   );
 
   const offset = Math.max(pulled, refreshing ? ENOUGH : 0);

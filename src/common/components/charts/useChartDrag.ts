@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { PanResponder } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 import { swipeSideways } from '../gestures/swipeSideways';
-import { useLatest } from '../hooks/useLatest';
 
 interface DragHandlers {
   isEnabled: boolean;

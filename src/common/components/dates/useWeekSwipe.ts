@@ -3,9 +3,9 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
 import { Motion } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 import { DeviceWidth } from '../edges/deviceSize';
 import { swipeSideways } from '../gestures/swipeSideways';
-import { useLatest } from '../hooks/useLatest';
 
 const GLIDE_MS = 300;
 /** The part of the width that turns to another week. */

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ModalLayer } from '../../../platform/views/ModalLayer';
+import { useLatest } from '../../../platform/views/useLatest';
 
 interface PromptBoxProps {
   isVisible: boolean;
@@ -17,11 +18,11 @@ interface PromptBoxProps {
 /** A short notice over the screen that goes by itself. */
 export function PromptBox({ isVisible, onClose, duration, blankCloseDisabled, componentStyle, children }: PromptBoxProps) {
   const [millis] = useState((duration || 2) * 1000);
-  const close = useEffectEvent(onClose);
+  const close = useLatest(onClose);
   useEffect(() => {
-    const timer = setTimeout(() => close(), millis);
+    const timer = setTimeout(() => close.current(), millis);
     return () => clearTimeout(timer);
-  }, [millis]);
+  }, [close, millis]);
 
   return (
     <ModalLayer visible={isVisible} onRequestClose={onClose}>

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { useLatest } from './useLatest';
+import { useLatest } from '../../../platform/views/useLatest';
 
 const FIRST_MS = 5000;
 const LONGEST_MS = 300_000;

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { phone } from '../../../platform/phone';
-import { useLatest } from '../hooks/useLatest';
+import { useLatest } from '../../../platform/views/useLatest';
 
 /** Takes the phone's back button while its screen is the one in front. */
 export function DeviceBack({ onPress }: { onPress: () => void }) {

@@ -1,8 +1,9 @@
-import { Suspense, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Suspense, useEffect, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { CapturableView, type Capturable } from '../../../platform/views/CapturableView';
 import { PhoneImage } from '../../../platform/views/PhoneImage';
+import { useLatest } from '../../../platform/views/useLatest';
 import { withAppContext, type FromAppContext } from '../../context/withAppContext';
 import { lazyScreen } from '../../lazyScreen';
 import { Avatar } from '../avatars/Avatar';
@@ -49,10 +50,10 @@ export const ViewShotWithPreview = withAppContext(['userProfile', 'session'])(fu
     void card._prepareThumb();
     return () => card.abandon();
   }, [card]);
-  const reportFailure = useEffectEvent(() => getView());
+  const reportFailure = useLatest(() => getView());
   useEffect(() => {
-    if (card.status === 'error') reportFailure();
-  }, [card.status]);
+    if (card.status === 'error') reportFailure.current();
+  }, [card.status, reportFailure]);
 
   function showCard() {
     setIsComplete(true);

@@ -2,8 +2,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { Motion } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 import { draggedUpAndDown, dragUpAndDown } from '../gestures/dragUpAndDown';
-import { useLatest } from '../hooks/useLatest';
 import { useTheme } from '../theme';
 import { belowScreen, RisingSheet, SPACER } from './RisingSheet';
 

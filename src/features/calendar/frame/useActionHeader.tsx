@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { IconNames } from '../../../common/components/icons/Icon';
 import { BodyText } from '../../../common/components/text/typography';
 import { appStackNavigationOptions } from '../../../navigation/appStackNavigationOptions';
 import { NavigationButton, NavigationIconButton } from '../../../navigation/headerButtons';
+import { useLatest } from '../../../platform/views/useLatest';
 import type { ActionScreenProps } from './actionScreen';
 
 interface Steps {

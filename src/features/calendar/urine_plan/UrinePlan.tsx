@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { IconNames } from '../../../common/components/icons/Icon';
 import { DeviceBack } from '../../../common/components/phone/DeviceBack';
 import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
@@ -17,6 +16,7 @@ import { NavigationIconButton } from '../../../navigation/headerButtons';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
+import { useLatest } from '../../../platform/views/useLatest';
 import { UserNoteView } from '../shared/notes/UserNoteView';
 import { closePlan } from './closePlan';
 import { entryFactory, resourceFactoryOf, sectionFactory } from './weekFactories';

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DeviceHeight, DeviceWidth } from '../../../common/components/edges/deviceSize';
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { HeadlineTextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { ModalLayer } from '../../../platform/views/ModalLayer';
 import { Motion, MovingView } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 import { Video } from '../../../platform/views/Video';
 import { restingFireworks } from './mapDrawings';
 import fireworks from './videos/fireworks.webm';

@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { CaptionText } from '../../../common/components/text/typography';
 import { Drawing } from '../../../platform/views/Drawing';
 import { Motion, MovingView } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 import type { DayAction } from '../JourneyModel';
 import { JourneyMapActionNode } from './JourneyMapActionNode';
 import { climbingButton } from './mapDrawings';

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { DeviceHeight } from '../../../common/components/edges/deviceSize';
 import { draggedUpAndDown, dragUpAndDown } from '../../../common/components/gestures/dragUpAndDown';
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { Motion, MovingView } from '../../../platform/views/Motion';
+import { useLatest } from '../../../platform/views/useLatest';
 
 /** What shows of the sheet while it is down. */
 export const HEADER = 72;

@@ -2,12 +2,12 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { useLatest } from '../../../common/components/hooks/useLatest';
 import { IconNames } from '../../../common/components/icons/Icon';
 import { Title3Text } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation } from '../../../navigation/routeTypes';
+import { useLatest } from '../../../platform/views/useLatest';
 
 /** The header of the upload: the way back, which can ask first, and the button that sends everything. */
 export function useUploadHeader(navigation: Navigation, steps: { leave: () => void; publish: () => void }) {

@@ -5,13 +5,13 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { withBleEnv, type BleEnvProps } from '../../../../bluetooth';
 import { BleMissingSheet, isBleMissing } from '../../../../bluetooth/states/BleMissingSheet';
 import { Button } from '../../../../common/components/controls/Button';
-import { useLatest } from '../../../../common/components/hooks/useLatest';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
 import { tableOf } from '../../../../ground/tableOf';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import { useLatest } from '../../../../platform/views/useLatest';
 import { ToiletsGuard } from '../../../toilets/shared/ToiletsGuard';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../../toilets/toiletRecords';

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useLatest } from '../../../../common/components/hooks/useLatest';
 import { SafeScrollView } from '../../../../common/components/lists/SafeScrollView';
 import { DeviceBack } from '../../../../common/components/phone/DeviceBack';
 import { CardFooter } from '../../../../common/components/sharing/CardFooter';
@@ -15,6 +14,7 @@ import { HEADER_HEIGHT } from '../../../../navigation/headerHeight';
 import { createNavigationScrollAnimator } from '../../../../navigation/NavigationScrollAnimator';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
 import { CapturableView, type Capturable } from '../../../../platform/views/CapturableView';
+import { useLatest } from '../../../../platform/views/useLatest';
 import { askAndClose } from './askAndClose';
 import { ContentBlock } from './ContentBlock';
 import { Headline } from './Headline';

@@ -2,12 +2,12 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { draggedUpAndDown } from '../../../../common/components/gestures/dragUpAndDown';
-import { useLatest } from '../../../../common/components/hooks/useLatest';
 import { Icon, type IconName } from '../../../../common/components/icons/Icon';
 import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { KeyframeView, type Frame } from '../../../../platform/views/KeyframeView';
 import { MovingView } from '../../../../platform/views/Motion';
+import { useLatest } from '../../../../platform/views/useLatest';
 import { SlideDownHint } from './SlideDownHint';
 import { HOLD_MS, SliderMotion, type SliderState } from './SliderMotion';
 import { HEIGHT, WIDTH } from './ToiletIllustration';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useHasLeft } from '../../../../../common/components/hooks/useHasLeft';
-import { useLatest } from '../../../../../common/components/hooks/useLatest';
+import { useLatest } from '../../../../../platform/views/useLatest';
 
 import { TimeSeriesDataCollector } from '../../../../../health_data/collectors';
 import type { TestReportPannelModel } from '../TestReportPannelModel';
