@@ -104,13 +104,13 @@ test('a link that breaks ends what waits for an answer, and everything after it'
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-test('an answer that comes too late is not taken for that to the next question', async () => {
+test('an answer that comes too late is not taken for that to the same question asked again', async () => {
   const device = new BleCommandDevice(await BleManager.connect(toilet().bluetooth.address));
   await device.start();
   toilet().bluetooth.next('deviceInfo', { delay: 300 });
-  toilet().bluetooth.next('wifiStatus', { delay: 500, answer: refusal('later') });
+  toilet().bluetooth.next('deviceInfo', { delay: 500, answer: refusal('later') });
   await expect(device.requestForResponse(1, [123, 125], { timeoutMillis: 100 })).rejects.toThrow(TimeoutError);
-  expect(await device.requestForResponse(2, [123, 125])).toMatchObject({ status: 1 });
+  expect(await device.requestForResponse(1, [123, 125])).toMatchObject({ status: 1 });
 });
 
 test('what is left of an answer that lost a packet costs only that answer', () => {
