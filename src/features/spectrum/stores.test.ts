@@ -53,9 +53,9 @@ test('every question after the first place names the last one, or its answer wou
   expect(queries().map(({ city_location }) => city_location)).toEqual(Array(3).fill('39.9,116.3'));
 });
 
-test('a phone that does not know where it is holds nothing up', async () => {
+test.each(['lost', 'silent'] as const)('a phone that is %s about where it is holds nothing up', async (state) => {
   const { headLine, session, position, queries } = await signedIn();
-  position.state = 'lost';
+  position.state = state;
   const monitor = new PositionMonitor({ session, headLineManager: headLine });
   await monitor.monitorPosition();
   await expect.poll(() => monitor.loading).toBe(false);
