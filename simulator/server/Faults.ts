@@ -1,6 +1,7 @@
 import { error, plain, type Answer } from './answers';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './ApiRequest';
 
+/** What goes wrong. `spoil` sees to what is in the answer, and `serveApi` to whether and when it arrives. */
 export interface Fault {
   /** How many requests it meets; one unless given, and `Infinity` for all. */
   times?: number;
