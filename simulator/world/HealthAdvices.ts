@@ -16,7 +16,7 @@ const texts = {
   risk: { title: '留意泌尿感染', message: '白细胞偏高，建议再测一次' },
   risk_clear: { title: '感染风险已解除', message: '最近三次检测都正常' },
   health_counsel: { title: '和医生聊一聊', message: '报告里有两项需要解读' },
-  make_urine_plan: { title: '制定检测计划', message: '每周三次，变化早知道' },
+  make_urine_plan: { title: '制定检测计划', message: '每四天一次，变化早知道' },
 };
 export type AdviceKind = keyof typeof texts;
 
