@@ -86,7 +86,8 @@ export class ToiletDevice extends ToiletState {
    * toilet gives no reason, a `message` for people.
    */
   async waitUrinalysisResponse(actionId: string | undefined, patience?: { timeoutMillis: number }) {
-    const action = await signOfStart(this.session, () => this.findStartAction(actionId), patience);
+    const look = () => this.findStartAction(actionId);
+    const action = await signOfStart(this.session, look, patience).catch(() => undefined);
     if (!action) throw { actionId, message: '设备无响应' };
     if (action.failed) throw { actionId, message: text(action.error?.message), isRefused: true };
   }

@@ -11,6 +11,11 @@ const notYet = async () => undefined;
 const noLine = () => Promise.reject(new Error('no line'));
 const silence = () => new Promise<undefined>(() => {});
 
+const sleepsAgain = async () => {
+  vi.setSystemTime(Date.now() + 600 * SECOND);
+  return noLine();
+};
+
 type Answer = () => Promise<string | undefined>;
 
 /** Asks a server that gives these answers one after the other, and then the last one again and again. */
@@ -18,20 +23,22 @@ function ask(...answers: Answer[]) {
   const session = { ended: false };
   const question = vi.fn(() => (answers.length > 1 ? answers.shift()! : answers[0]!)());
   const outcome = vi.fn();
-  void signOfStart(session, question).then(outcome);
+  signOfStart(session, question).then(outcome, () => outcome('unknown'));
   return { session, question, outcome };
 }
 
 test.each<[what: string, answers: Answer[], sign: string | undefined, asked: number]>([
-  ['it has begun while the phone slept, which has no line for 3 s', [noLine, noLine, noLine, begun], 'begun', 4],
+  ['it has begun while the phone slept, which has no line for 15 s', [...Array<Answer>(15).fill(noLine), begun], 'begun', 16],
+  ['it has begun while the phone slept twice', [sleepsAgain, noLine, begun], 'begun', 3],
   ['it has begun while a question hung', [silence, begun], 'begun', 2],
   ['it has not begun while the phone slept', [noLine, notYet], undefined, 2],
-  ['the phone has no line any more', [noLine], undefined, 10],
+  ['the phone has no line any more', [noLine], 'unknown', 30],
+  ['the line is silent', [silence], 'unknown', 2],
 ])('%s', async (_, answers, sign, asked) => {
   const { question, outcome } = ask(...answers);
   await vi.advanceTimersByTimeAsync(SECOND / 2);
   vi.setSystemTime(Date.now() + 600 * SECOND);
-  await vi.advanceTimersByTimeAsync(20 * SECOND);
+  await vi.advanceTimersByTimeAsync(35 * SECOND);
   expect(outcome.mock.calls).toEqual([[sign]]);
   expect(question).toHaveBeenCalledTimes(asked);
 });
