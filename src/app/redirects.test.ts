@@ -36,6 +36,8 @@ test.each<[what: string, path: RegExp, send: (session: Session) => Promise<unkno
   const elsewhere = await serve(({ url }, response) => void response.end('{}', () => asked.push(`elsewhere${url}`)));
   CONFIG.api_endpoint = await serve(({ url = '' }, response) => {
     asked.push(url);
+    // Others ask first whether they may send.
+    if (!path.test(url)) return void response.writeHead(200, { 'Content-Length': 17 }).end('{"properties":{}}');
     response.writeHead(307, { Location: elsewhere + url }).end();
   });
   send(session).catch(() => {});

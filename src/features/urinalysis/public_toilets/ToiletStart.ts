@@ -1,44 +1,40 @@
 import { makeAutoObservable } from 'mobx';
 
 import { TimeoutError } from '../../../ground/async';
-import { stopwatch } from '../../../ground/clock';
-import { anyId, expected, flag, recordOf } from '../../../ground/readers';
-import { unlessRefused } from '../../../ground/requests';
+import { clock, CLOCK_DOUBT } from '../../../ground/clock';
+import { anyId, expected, flag, number, recordOf, unixTime, type Read } from '../../../ground/readers';
+import { isRefusal, unlessRefused } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import { signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import { recall, remember } from '../remembered';
 import type { ToiletCode } from './toiletCode';
 
 const ASK_EVERY_MS = 3000;
 
 const readMessage = recordOf({ message_id: anyId }, {});
 /** Of a start, and of the toilet. */
-const readState = recordOf({}, { has_received: flag, is_working: flag });
-
-interface Sent {
-  /** Unless the answer got lost. */
-  messageId?: string;
-}
+const readState = recordOf({}, { has_received: flag, is_working: flag, start_time: unixTime });
+/** A start that may have reached the toilet, and when it was sent. Without an id, its answer got lost. */
+const readSent = recordOf({ at: number }, { messageId: anyId });
+type Sent = Read<typeof readSent>;
 
 /** Starts a test on a public toilet, and waits until the toilet has heard of it. */
 export class ToiletStart {
   status: 'starting' | 'started' | 'failed' = 'starting';
-  /** The last start that may have reached the toilet. */
-  private sent?: Sent;
-  private sinceFailure = () => Infinity;
 
   constructor(
     private readonly session: Session,
     private readonly code: ToiletCode,
     private readonly stickType: string,
   ) {
-    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'sent' | 'sinceFailure'>(
+    makeAutoObservable<this, 'session' | 'code' | 'stickType'>(
       this,
-      { session: false, code: false, stickType: false, sent: false, sinceFailure: false },
+      { session: false, code: false, stickType: false },
       { autoBind: true },
     );
   }
 
-  /** Also what people try again with. What was sent before can have arrived by now, and another test would cost them, too. */
+  /** Also what people try again with. */
   async start() {
     this.setStatus('starting');
     try {
@@ -46,22 +42,33 @@ export class ToiletStart {
       this.setStatus('started');
     } catch (error) {
       console.error('The toilet did not start', error);
-      this.sinceFailure = stopwatch();
       this.setStatus('failed');
     }
   }
 
+  /**
+   * What was sent before can have arrived by now, and another test would cost people, too. The account remembers it, whichever
+   * way they come back.
+   */
   private async isUnderWay() {
-    if (!this.sent || !(await this.hasArrived(this.sent))) return false;
-    // What has just arrived can still have to begin, and what came long ago can be over.
-    return this.sinceFailure() < TIME_TO_BEGIN_MS || this.isWorking();
+    const { is_working: isWorking, start_time = 0 } = await answerTo(() => this.ask(''));
+    const sent = readSent(await recall(this.session.kvStore, this.key)) ?? { at: -Infinity };
+    const isSoonAfter = (time: number) => time > sent.at - CLOCK_DOUBT * 1000 && time < sent.at + 2 * TIME_TO_BEGIN_MS;
+    // The toilet was free when the start was sent, so what began then is this very test.
+    const hasBegun = isSoonAfter(start_time * 1000);
+    if (isWorking && !hasBegun) throw new Error('Somebody else tests on the toilet');
+    return hasBegun ? isWorking : isSoonAfter(clock.now()) && this.hasArrived(sent);
   }
 
   private async startAnew() {
-    const sent = { messageId: await this.send().catch(unlessRefused) };
-    this.sent = sent;
-    const hasArrived = await signOfStart(this.session, () => this.hasArrived(sent), { everyMillis: ASK_EVERY_MS });
-    if (!hasArrived) throw new TimeoutError('The toilet has not confirmed the start');
+    const sent: Sent = { at: clock.now() };
+    await this.keep(sent);
+    sent.messageId = await this.send().catch(async (error: unknown) => {
+      if (isRefusal(error)) await this.keep(null);
+      return unlessRefused(error);
+    });
+    await this.keep(sent);
+    if (!(await this.hasArrived(sent))) throw new TimeoutError('The toilet has not confirmed the start');
   }
 
   /** Returns the id under which the server passes the start on. */
@@ -79,14 +86,14 @@ export class ToiletStart {
     return expected(readMessage(answer), 'message about the start').message_id;
   }
 
-  /** Without an answer to the start, a toilet that works has received it. */
-  private async hasArrived({ messageId }: Sent) {
-    if (!messageId) return this.isWorking();
-    return (await this.ask(`/start_urinalysis/${encodeURIComponent(messageId)}`)).has_received;
-  }
-
-  private async isWorking() {
-    return (await this.ask('')).is_working;
+  /** Waits for it as long as it can take. Without an answer to the start, a toilet that works has received it. */
+  private hasArrived({ at, messageId }: Sent) {
+    const path = messageId ? `/start_urinalysis/${encodeURIComponent(messageId)}` : '';
+    const look = () => this.ask(path).then(({ has_received, is_working }) => has_received || is_working);
+    return signOfStart(this.session, look, {
+      timeoutMillis: at + TIME_TO_BEGIN_MS - clock.now(),
+      everyMillis: ASK_EVERY_MS,
+    });
   }
 
   private async ask(path: string) {
@@ -96,6 +103,14 @@ export class ToiletStart {
       config: { retries: 0 },
     });
     return expected(readState(answer), 'state');
+  }
+
+  private keep(sent: Sent | null) {
+    return remember(this.session.kvStore, this.key, sent);
+  }
+
+  private get key() {
+    return `last_start${this.code.path}`;
   }
 
   private get params() {

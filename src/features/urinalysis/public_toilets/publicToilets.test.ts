@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { clock } from '../../../ground/clock';
 import { RequestError } from '../../../ground/requests';
 import { createMemoryPhone } from '../../../platform/memory/memoryPhone';
 import { installPhone } from '../../../platform/phone';
@@ -26,7 +27,12 @@ function sessionWith(...answers: Answer[]) {
     const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
     return answer();
   });
-  return { token: 'secret', requestHealthCenterApi } as never as ConstructorParameters<typeof ToiletStart>[0] & {
+  const kept = new Map<string, unknown>();
+  const kvStore = {
+    getItem: async (key: string) => kept.get(key),
+    setItem: async (...item: [string, unknown]) => kept.set(...item),
+  };
+  return { token: 'secret', requestHealthCenterApi, kvStore } as never as ConstructorParameters<typeof ToiletStart>[0] & {
     requestHealthCenterApi: typeof requestHealthCenterApi;
   };
 }
@@ -34,6 +40,7 @@ function sessionWith(...answers: Answer[]) {
 const fail = () => {
   throw new Error('no line');
 };
+const silence = () => new Promise(() => {});
 const refuse = () => {
   throw new RequestError(403);
 };
@@ -108,73 +115,97 @@ describe('a public toilet', () => {
 });
 
 describe('a start', () => {
+  const free = toiletThat({});
+  const worksSince = (seconds: number) => () => toiletThat({ is_working: true, start_time: clock.dayjs().unix() - seconds })();
   const sent = () => ({ message_id: 'm/1' });
   const notYet = () => ({ has_received: false });
   const received = () => ({ has_received: true });
-
-  test('succeeds when the toilet confirms it at the fourth question', async () => {
-    const session = sessionWith(sent, notYet, fail, notYet, received);
+  const start = (session: ReturnType<typeof sessionWith>) => {
     const start = new ToiletStart(session, code, 'v60');
     void start.start();
-    await vi.advanceTimersByTimeAsync(11_900);
-    expect(start.status).toBe('starting');
-    await vi.advanceTimersByTimeAsync(100);
-    expect(start.status).toBe('started');
+    return start;
+  };
+  const pathsOf = ({ requestHealthCenterApi }: ReturnType<typeof sessionWith>) =>
+    requestHealthCenterApi.mock.calls.map(([path]) => path.slice(code.path.length));
+  const startsOf = (session: ReturnType<typeof sessionWith>) => pathsOf(session).filter((path) => path === '/start_urinalysis');
 
-    const [[path, request], [question]] = session.requestHealthCenterApi.mock.calls as [[string, object], [string]];
-    expect([path, question]).toEqual(['/qr_devices/AB%2F1/start_urinalysis', '/qr_devices/AB%2F1/start_urinalysis/m%2F1']);
-    expect(request).toMatchObject({
+  test('succeeds when the toilet confirms it at the fourth question', async () => {
+    const session = sessionWith(free, sent, notYet, fail, notYet, received);
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(11_900);
+    expect(started.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(100);
+    expect(started.status).toBe('started');
+
+    expect(pathsOf(session).slice(0, 3)).toEqual(['', '/start_urinalysis', '/start_urinalysis/m%2F1']);
+    expect(session.requestHealthCenterApi.mock.calls[1]![1]).toMatchObject({
       request: { method: 'POST', params: { device_token: code.deviceToken }, body: { user_token: 'secret', stick_type: 'v60' } },
       config: { retries: 0 },
     });
   });
 
   test('whose answer got lost counts when the toilet works', async () => {
-    const start = new ToiletStart(sessionWith(fail, toiletThat({}), toiletThat({ is_working: true })), code, 'v60');
-    void start.start();
+    const started = start(sessionWith(free, fail, free, worksSince(0)));
     await vi.advanceTimersByTimeAsync(5900);
-    expect(start.status).toBe('starting');
+    expect(started.status).toBe('starting');
     await vi.advanceTimersByTimeAsync(100);
-    expect(start.status).toBe('started');
+    expect(started.status).toBe('started');
   });
 
-  const free = toiletThat({});
-  const works = toiletThat({ is_working: true });
   test.each([
-    { what: 'has just arrived', answer: sent, answers: [received, free], status: 'started', starts: 1 },
-    { what: 'is under way', answer: sent, minutes: 2, answers: [received, works], status: 'started', starts: 1 },
-    { what: 'whose answer got lost has arrived meanwhile', answer: fail, answers: [works], status: 'started', starts: 1 },
-    { what: 'may have arrived, which nobody can say', answer: sent, answers: [fail], status: 'failed', starts: 1 },
-    { what: 'is over', answer: sent, minutes: 2, answers: [received, free, sent, received], status: 'started', starts: 2 },
-    { what: 'has made way for another person', answer: sent, answers: [notYet, refuse], status: 'failed', starts: 2 },
-  ])('that $what is not paid twice, whoever tries it again', async ({ answer, minutes = 0, answers, status, starts }) => {
-    const session = sessionWith(answer, notYet);
-    const start = new ToiletStart(session, code, 'v60');
-    void start.start();
-    await vi.advanceTimersByTimeAsync(69_000);
-    expect(start.status).toBe('starting');
-    await vi.advanceTimersByTimeAsync(3000);
-    expect(start.status).toBe('failed');
+    ['somebody else was faster', worksSince(5)],
+    ['nobody can say whether it is free', fail],
+  ])('is not sent when %s', async (_, answer) => {
+    const session = sessionWith(answer);
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(started.status).toBe('failed');
+    expect(startsOf(session)).toEqual([]);
+  });
 
-    await vi.advanceTimersByTimeAsync(minutes * 60_000);
+  test.each([
+    { what: 'is on its way', answer: sent, after: 10, answers: [free, notYet, received], status: 'started', starts: 1 },
+    {
+      what: 'is not answered yet',
+      answer: silence,
+      after: 10,
+      answers: [free, free, worksSince(1)],
+      status: 'started',
+      starts: 1,
+    },
+    { what: 'has just arrived', answer: sent, after: 72, answers: [free, received], status: 'started', starts: 1 },
+    { what: 'is under way', answer: sent, after: 192, answers: [worksSince(120)], status: 'started', starts: 1 },
+    {
+      what: 'whose answer got lost has arrived',
+      answer: fail,
+      after: 72,
+      answers: [worksSince(1)],
+      status: 'started',
+      starts: 1,
+    },
+    { what: 'may have arrived, which nobody can say', answer: sent, after: 72, answers: [fail], status: 'failed', starts: 1 },
+    { what: 'is over', answer: sent, after: 192, answers: [free, sent, received], status: 'started', starts: 2 },
+    { what: 'has made way for another person', answer: sent, after: 192, answers: [worksSince(10)], status: 'failed', starts: 1 },
+    { what: 'never arrived', answer: sent, after: 72, answers: [free, notYet, refuse], status: 'failed', starts: 2 },
+  ])('that $what is not paid twice, whichever way people come back', async ({ answer, after, answers, status, starts }) => {
+    const session = sessionWith(free, answer, notYet);
+    start(session);
+    await vi.advanceTimersByTimeAsync(after * 1000);
     answers.forEach((answer) => session.requestHealthCenterApi.mockImplementationOnce(async () => answer()));
-    void start.start();
-    expect(start.status).toBe('starting');
-    await vi.advanceTimersByTimeAsync(3000);
-    expect(start.status).toBe(status);
-    const posts = session.requestHealthCenterApi.mock.calls.filter(([path]) => path.endsWith('/start_urinalysis'));
-    expect(posts).toHaveLength(starts);
+    const again = start(session);
+    expect(again.status).toBe('starting');
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(again.status).toBe(status);
+    expect(startsOf(session)).toHaveLength(starts);
   });
 
   test('fails at once when the server refuses it, and the next try begins anew', async () => {
-    const session = sessionWith(refuse);
+    const session = sessionWith(free, refuse, free, refuse);
     const refused = new ToiletStart(session, code, 'v60');
     await refused.start();
     await refused.start();
     expect(refused.status).toBe('failed');
-    expect(session.requestHealthCenterApi.mock.calls.map(([path]) => path)).toEqual(
-      Array(2).fill(`${code.path}/start_urinalysis`),
-    );
+    expect(startsOf(session)).toHaveLength(2);
   });
 });
 
