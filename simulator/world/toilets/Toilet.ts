@@ -75,8 +75,12 @@ export class Toilet {
     const slots = this.state.slots.map((slot) => (slot.is_trash ? this.recycleBox : { ...slot, dipstick: aged(slot.dipstick) }));
     const chips = slots.flatMap(({ is_trash, dipstick }) => (dipstick && !is_trash ? dipstick : []));
     const kinds = [...new Set(chips.map(({ category_id }) => category_id))];
+    const { status } = this.state;
+    const ecg = status.ecg && this.tests.has('ecg') ? { ...status.ecg, status: 'WORKING' } : status.ecg;
     return {
       ...this.state,
+      status: { ...status, ecg },
+      is_working: this.tests.has('urinalysis'),
       slots,
       urine_available_state: this.obstacle ? unavailable(this.obstacle) : stateOf(chips),
       dipstick_categories: kinds.map((id) => {
@@ -124,9 +128,7 @@ export class Toilet {
   start(test: Omit<TestStart, 'id' | 'actionId'>) {
     const ids = { action_id: randomUUID(), thread_id: randomUUID(), health_test_id: randomUUID() };
     this.pass(() => {
-      const obstacle =
-        (test.type === 'urinalysis' ? this.obstacle : undefined) ?? this.otherTestThan(ids.health_test_id, test.type);
-      const message = this.nextStartFailure ?? obstacle;
+      const message = this.nextStartFailure ?? this.refusalOf(ids.health_test_id, test.type);
       this.nextStartFailure = undefined;
       const action = { start_params: { action_id: ids.action_id }, failed: Boolean(message) };
       this.startActions.push({ ...action, ...(message && { error: { message } }) });
@@ -156,15 +158,19 @@ export class Toilet {
     return Object.assign(reader, { keys: reader.keys ?? [], fingerprints: reader.fingerprints ?? [] });
   }
 
-  /** What it says while it makes another test of the same kind. */
-  otherTestThan(testId: string, type: TestStart['type']) {
-    return (this.tests.get(type)?.id ?? testId) === testId ? undefined : '马桶正在检测';
+  /** What it says to a start that it does not take, whichever way that comes. */
+  refusalOf(testId: string, type: TestStart['type']) {
+    const fault = type === 'urinalysis' ? this.fault : undefined;
+    return fault ?? ((this.tests.get(type)?.id ?? testId) === testId ? undefined : '马桶正在检测');
   }
 
-  /** What keeps it from testing urine, as people read it. */
+  /** What keeps the account from testing urine with it, as people read it. */
   private get obstacle() {
-    const { status, trash_full, trash_unmounted, network_disconnected } = this.state;
-    if (network_disconnected) return '网络已断开';
+    return this.state.network_disconnected ? '网络已断开' : this.fault;
+  }
+
+  private get fault() {
+    const { status, trash_full, trash_unmounted } = this.state;
     if (status.mode !== 'URINE_TEST') return '设备故障';
     if (status.urinalysis_enable === false) return '尿检功能已关闭';
     if (status.water_pressure === false) return '水压不足';

@@ -94,8 +94,8 @@ export class ToiletBluetooth extends CommandDevice<Command> {
     if (!trigger.code || trigger.code !== this.toilet.state.status.auth_code) return refusal('授权码错误');
     const { test: type, uid, boxIndex, actionId, healthTestId, health_test_id = healthTestId } = trigger;
     const id = String(health_test_id);
-    const otherTest = this.toilet.otherTestThan(id, type);
-    if (otherTest) return refusal(otherTest);
+    const reason = this.toilet.refusalOf(id, type);
+    if (reason) return refusal(reason);
     this.triggers.push(trigger);
     const item = this.toilet.itemFor(trigger.reportTypes, trigger.dipstickType);
     this.toilet.begin({ id, uid: String(uid), type, boxIndex, actionId, item });

@@ -69,7 +69,6 @@ export class Toilets implements World {
       errors: [],
       network_disconnected: false,
       is_init: false,
-      is_working: false,
       status: {
         firmware_version: model === 'vB' ? '3.2.1' : '1.8.4',
         network: { mac_addr: macAddress(number), ip: '192.168.1.23', essid: 'HOME-5G' },

@@ -4,8 +4,8 @@ import { sleep } from '../../../ground/async';
 import { recordOf, text } from '../../../ground/readers';
 import type { DeviceManager } from '../../toilets/DeviceManager';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
-import { tryToStart, type StartFailure } from '../by_item/start/startFailure';
 import { recall, remember } from '../remembered';
+import { tryToStart, type StartFailure } from '../testing/startFailure';
 
 export type DipstickCategory = ToiletDevice['dipstickCategories'][number];
 

@@ -4,9 +4,9 @@ import { IconDisc } from '../../../common/components/icons/IconDisc';
 import { ToiletNotStarted } from '../../../common/img/scenes/PublicToilets';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import type { StartFailure } from '../by_item/start/startFailure';
 import { SamplingPortPicture } from '../components/SamplingPortPicture';
 import { Stage } from '../components/Stage';
+import type { StartFailure } from '../testing/startFailure';
 
 /** Tells whether the test has started. */
 export default function ToiletUrinalysisTriggerResult({ navigation, route }: ScreenProps<'ToiletUrinalysisTriggerResult'>) {

@@ -1,4 +1,4 @@
-import type { StartFailure } from '../by_item/start/startFailure';
+import type { StartFailure } from '../testing/startFailure';
 
 export interface TestByChipRoutes {
   ToiletUrinalysisTrigger: undefined;

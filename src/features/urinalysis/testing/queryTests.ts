@@ -1,4 +1,3 @@
-import { clock, CLOCK_DOUBT } from '../../../ground/clock';
 import { expected } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
@@ -10,6 +9,3 @@ export async function queryTests(session: Session) {
   // Whoever saw no test any more would start another one.
   return expected(healthTestList(answer), 'list of tests');
 }
-
-/** In Unix seconds. A test that seemed older than its own start would never be taken for it; none ends and makes room for another within the doubt. */
-export const earliestStart = () => clock.dayjs().unix() - CLOCK_DOUBT;

@@ -34,7 +34,15 @@ async function atToilet({ authCode, serialNumber = '0001BBBK0014' }: { authCode?
     void healthTestManager.start();
     await Promise.all(started);
   }
-  return { ...world, uid, toilet, session, healthTestManager, urinalysis, ecg, starts, confirm };
+  /** The phone sleeps as soon as a start is sent. */
+  async function sleepFor(seconds: number) {
+    const sent = starts().length;
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
+    onTestFinished(() => void vi.useRealTimers());
+    await vi.waitFor(() => expect(starts().length).toBeGreaterThan(sent));
+    vi.setSystemTime(Date.now() + seconds * 1000);
+  }
+  return { ...world, uid, toilet, session, healthTestManager, urinalysis, ecg, starts, confirm, sleepFor };
 }
 
 const yes = () => true;
@@ -55,12 +63,11 @@ test('a start shows at once, gives way to the test of the server, and is remembe
 });
 
 test('people are told why a test did not start, and nothing is left of it', async () => {
-  const { urinalysis, healthTestManager, server, toilet, shown } = await atToilet();
+  const { urinalysis, healthTestManager, server, toilet, shown, sleepFor } = await atToilet();
   server.next('POST', START, { status: 400 });
   await startOnCard(urinalysis, yes);
-
-  toilet.nextStartFailure = '水压不足';
-  await startOnCard(Object.assign(urinalysis, { startTimeout: 0.2 }), yes);
+  toilet.pace.millis = Infinity;
+  await Promise.all([startOnCard(urinalysis, yes), sleepFor(80)]);
   expect(shown.alerts).toEqual(['启动失败: 请检查网络连接', '启动失败: 请检查马桶网络或稍后重试']);
   expect(healthTestManager.tests).toEqual([]);
 });
@@ -74,9 +81,9 @@ test('a full phone starts a test all the same', async () => {
 });
 
 test('a start has not failed as long as a phone that has just woken up cannot ask for it', async () => {
-  const { urinalysis, server, shown } = await atToilet();
-  server.next('GET', /health_tests$/, { status: 400 });
-  await startOnCard(Object.assign(urinalysis, { startTimeout: 0.2 }), yes);
+  const { urinalysis, server, shown, sleepFor } = await atToilet();
+  server.next('GET', START, { times: 3, status: 400 });
+  await Promise.all([startOnCard(urinalysis, yes), sleepFor(600)]);
   expect(urinalysis.currentTest).toMatchObject({ isInitTest: false });
   expect(shown.alerts).toEqual([]);
 });
@@ -92,7 +99,7 @@ test('a start whose answer gets lost counts when the server lists the test', asy
 test('a start counts though the phone is some seconds ahead, which nobody can notice on a slow line', async () => {
   const { urinalysis, confirm, server, shown } = await atToilet();
   server.clock.set(Date.now() - 5000);
-  await confirm(startOnCard(Object.assign(urinalysis, { startTimeout: 1 }), yes));
+  await confirm(startOnCard(urinalysis, yes));
   expect(shown.alerts).toEqual([]);
 });
 

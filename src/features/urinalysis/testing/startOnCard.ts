@@ -1,7 +1,8 @@
 import { Dialog } from '../../../common/components/dialogs/Dialog';
-import { CONFIG } from '../../../ground/requests';
+import { CONFIG, reasonOf } from '../../../ground/requests';
 import { remember } from '../remembered';
-import { DeviceStartTestTimeoutError, type DeviceTestItem } from './controller/DeviceTestItem';
+import type { DeviceTestItem } from './controller/DeviceTestItem';
+import { startFailure } from './startFailure';
 
 /** Names the toilet with which the account last started a test. */
 export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';
@@ -28,7 +29,7 @@ async function start(item: DeviceTestItem) {
   } catch (error) {
     console.warn('Failed to start test', error);
     if (session.ended) return;
-    const isUnheard = error instanceof DeviceStartTestTimeoutError;
-    void Dialog.alert({ title: '启动失败', message: isUnheard ? '请检查马桶网络或稍后重试' : '请检查网络连接' });
+    const message = startFailure(error).isRefused ? reasonOf(error, '请检查网络连接') : '请检查马桶网络或稍后重试';
+    void Dialog.alert({ title: '启动失败', message });
   }
 }

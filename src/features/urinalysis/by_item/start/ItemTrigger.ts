@@ -5,8 +5,8 @@ import type { Session } from '../../../../ground/session';
 import type { ToiletDevice } from '../../../toilets/ToiletDevice';
 import type { UrineTestItem } from '../../../toilets/toiletRecords';
 import { recall, remember } from '../../remembered';
+import { tryToStart, type StartFailure } from '../../testing/startFailure';
 import { urinalysisModule } from '../urinalysisModule';
-import { tryToStart, type StartFailure } from './startFailure';
 
 const GUIDE_READ_KEY = 'first_urine_test_guide';
 /** The button stays as it is until the next screen covers it. */

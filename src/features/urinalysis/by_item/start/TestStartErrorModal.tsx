@@ -8,7 +8,7 @@ import { NoticeModal } from '../../../../common/components/dialogs/NoticeModal';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { mountOverlay } from '../../../../platform/overlays';
 import { Drawing } from '../../../../platform/views/Drawing';
-import type { StartFailure } from './startFailure';
+import type { StartFailure } from '../../testing/startFailure';
 
 const pictures = {
   timeout: timerClock.body,

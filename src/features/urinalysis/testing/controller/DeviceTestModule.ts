@@ -31,6 +31,11 @@ export abstract class DeviceTestModule extends TestAvailability {
     return this.tests.some(({ end }) => !end);
   }
 
+  /** The server knows of a test that runs. */
+  get isListed() {
+    return this.tests.some(({ end, isInitTest }) => !end && !isInitTest);
+  }
+
   /** For a module that people have switched off. */
   protected off(text: string) {
     return { text, navigation: { text: '去开启', screen: 'DeviceInfo', params: { device: this.device } } } as const;

@@ -1,4 +1,5 @@
 import { IconNames } from '../../../../common/img/iconNames';
+import { startEcg } from '../startOnToilet';
 import { DeviceTestItem } from './DeviceTestItem';
 
 export class EcgTestItem extends DeviceTestItem {
@@ -10,8 +11,7 @@ export class EcgTestItem extends DeviceTestItem {
     return this.module.states;
   }
 
-  protected async start() {
-    const answer = await this.device.triggerEcg();
-    this.startOverBluetooth((toilet, caller) => toilet.triggerEcg({ ...caller, ...answer }));
+  protected start() {
+    return startEcg(this.device);
   }
 }

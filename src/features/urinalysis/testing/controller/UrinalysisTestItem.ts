@@ -2,6 +2,7 @@ import { IconNames } from '../../../../common/img/iconNames';
 import { clock } from '../../../../ground/clock';
 import type { ChipSlot } from '../../../toilets/toiletRecords';
 import type { HealthTestRecord } from '../HealthTestRecord';
+import { startUrinalysis } from '../startOnToilet';
 import { DeviceTestItem } from './DeviceTestItem';
 import type { DeviceTestModule } from './DeviceTestModule';
 import type { TestState } from './TestAvailability';
@@ -38,16 +39,6 @@ export class UrinalysisTestItem extends DeviceTestItem {
     return this.slot.is_trash ? [{ text: '此为回收盒' }] : [...this.module.states, stateOf(this.slot)];
   }
 
-  /** Until it is clear what becomes of it, no other screen may use up a second chip. */
-  override async startTest() {
-    this.device.setStarting(true);
-    try {
-      await super.startTest();
-    } finally {
-      this.device.setStarting(false);
-    }
-  }
-
   override createInitTest() {
     const test = super.createInitTest();
     return { ...test, id: `${test.id}-${this.index}`, start_params: { box_index: this.index } };
@@ -57,13 +48,8 @@ export class UrinalysisTestItem extends DeviceTestItem {
     return startParams.box_index === this.index;
   }
 
-  protected async start() {
-    const dipstickType = this.slot.dipstick?.category_id;
-    const boxIndex = this.index;
-    const ids = await this.device.triggerUrinalysis(dipstickType, { boxIndex });
-    // Without the id of the start, the toilet would take it for another one.
-    if (!ids.actionId) return;
-    this.startOverBluetooth((toilet, caller) => toilet.triggerUrinalysis({ ...caller, ...ids, dipstickType, boxIndex }));
+  protected start() {
+    return startUrinalysis(this.device, { dipstickType: this.slot.dipstick?.category_id, boxIndex: this.index });
   }
 
   /** As it is now: chips are used up and replaced. */

@@ -1,22 +1,23 @@
-import { BleDeviceOperationError } from '../../../../bluetooth/errors';
-import { TimeoutError } from '../../../../ground/async';
-import { isRefusal, reasonOf } from '../../../../ground/requests';
-import type { ToiletDevice } from '../../../toilets/ToiletDevice';
-import { startOnToilet, type StartWishes } from './startOnToilet';
+import { TimeoutError } from '../../../ground/async';
+import { isRefusal, reasonOf } from '../../../ground/requests';
+import type { ToiletDevice } from '../../toilets/ToiletDevice';
+import { startUrinalysis, type StartWishes } from './startOnToilet';
 
 export interface StartFailure {
   title: string;
   /** Line by line. */
   message: string[];
   timeout: boolean;
-  /** The toilet or the server said no. After any other failure the test may run all the same. */
+  /** Nothing was started. After any other failure the test may run all the same. */
   isRefused: boolean;
 }
 
 /** Completes with the id of the start, if that is known, or with what people read when the test did not start. */
 export async function tryToStart(device: ToiletDevice, wishes: StartWishes, aboutLight: string[]) {
   try {
-    return { actionId: await startOnToilet(device, wishes) };
+    const actionId = await startUrinalysis(device, wishes);
+    device.session.eventStream?.emit('urine_triggered', { actionId });
+    return { actionId };
   } catch (error) {
     console.warn('The test did not start', error);
     return { failure: startFailure(error, aboutLight) };
@@ -24,8 +25,8 @@ export async function tryToStart(device: ToiletDevice, wishes: StartWishes, abou
 }
 
 /** After a time-out only the light on the toilet tells more: `aboutLight`. */
-export function startFailure(error: unknown, aboutLight: string[]): StartFailure {
+export function startFailure(error: unknown, aboutLight: string[] = []): StartFailure {
   if (error instanceof TimeoutError) return { title: '启动超时', message: aboutLight, timeout: true, isRefused: false };
-  const isRefused = isRefusal(error) || error instanceof BleDeviceOperationError || Object(error).isRefused === true;
+  const isRefused = isRefusal(error) || Object(error).isRefused === true;
   return { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused };
 }

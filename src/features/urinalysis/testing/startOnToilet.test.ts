@@ -1,0 +1,118 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+import { startWorld } from '../../../../tests/storeWorld';
+import { TimeoutError } from '../../../ground/async';
+import { RequestError } from '../../../ground/requests/errors';
+import { DeviceTestController } from './controller/DeviceTestController';
+import { HealthTestManager } from './HealthTestManager';
+import { startFailure, tryToStart } from './startFailure';
+import { startOnCard } from './startOnCard';
+
+const MOBILE = '13900000019';
+const START = /start_urinalysis_actions$/;
+const TESTS = /health_tests$/;
+
+/** Somebody at their toilet, which begins at once and stays in its first phase. */
+async function atToilet({ authCode }: { authCode?: string } = {}) {
+  const world = await startWorld();
+  const { server, shown } = world;
+  const { uid } = server.addAccount({ mobile: MOBILE });
+  const toilet = server.toilets.add({ serialNumber: '0001BBBK0019', owner: uid, status: { auth_code: authCode } });
+  toilet.pace.millis = 0;
+  server.healthTests.phases.START = Infinity;
+  const appSpace = await world.startApp();
+  await appSpace.joinUserSpace(await world.signIn(appSpace, MOBILE));
+  onTestFinished(() => appSpace.userSpace?.exit());
+  const { deviceManager, session } = appSpace.userSpace!;
+  const device = (await deviceManager.fetchDevices())[0]!;
+  const triggered = vi.fn();
+  session.eventStream!.on('urine_triggered', triggered);
+  const [card] = new DeviceTestController(device, new HealthTestManager(session)).testItems;
+  const wishes = { dipstickType: 'toilet_dipstick_v60', reportTypes: ['BasicUrinalysisReportV3'] };
+  /** Each way completes with what people are told when it fails. */
+  const ways = {
+    'with a kind of chip, or for an item': async () => (await tryToStart(device, wishes, ['看指示灯'])).failure?.message[0],
+    'on the card of a chip': async () => {
+      await startOnCard(card!, () => true);
+      return shown.alerts[0]?.replace('启动失败: ', '');
+    },
+  };
+  const starts = () => server.requestsTo('POST', START);
+  return { ...world, uid, toilet, device, card, triggered, starts, ways, start: Object.values(ways)[0]! };
+}
+
+type AtToilet = Awaited<ReturnType<typeof atToilet>>;
+
+const cases: [what: string, prepare: (at: AtToilet) => void, told: string | undefined, starts: number][] = [
+  ['tests already', ({ toilet, uid }) => toilet.begin({ id: 'mine', uid, type: 'urinalysis', boxIndex: 0 }), undefined, 0],
+  ['may test already', ({ server }) => server.next('GET', TESTS, { times: Infinity, cut: true }), '网络异常，请重试', 0],
+  ['cannot test', ({ toilet }) => (toilet.state.status.water_pressure = false), '水压不足', 1],
+  ['has a new code', ({ toilet }) => Object.assign(toilet.state.status, { auth_code: 'new' }), undefined, 1],
+  [
+    'is about to begin what was started before',
+    ({ toilet, uid }) => {
+      toilet.bluetooth.isNear = false;
+      toilet.start({ uid, type: 'urinalysis' });
+    },
+    undefined,
+    1,
+  ],
+];
+const ways = ['with a kind of chip, or for an item', 'on the card of a chip'] as const;
+
+test.each(cases.flatMap(([what, ...more]) => ways.map((way) => [what, way, ...more] as const)))(
+  'a toilet that %s is started once at most, %s',
+  async (_, way, prepare, told, starts) => {
+    const at = await atToilet({ authCode: 'c0de' });
+    at.toilet.pace.millis = 1500;
+    prepare(at);
+    expect(await at.ways[way]()).toBe(told);
+    expect(at.starts()).toHaveLength(starts);
+    expect(at.server.healthTests.of(at.uid)).toHaveLength(told ? 0 : 1);
+    expect(at.device.isStarting).toBe(false);
+  },
+);
+
+test('a toilet nearby that takes the start decides, though the server has heard nothing yet', async () => {
+  const { start, toilet, triggered, bluetoothRests } = await atToilet({ authCode: 'c0de' });
+  toilet.pace.millis = Infinity;
+  expect(await start()).toBeUndefined();
+  const [trigger] = toilet.bluetooth.triggers;
+  expect(trigger).toMatchObject({ code: 'c0de', dipstickType: 'toilet_dipstick_v60', reportTypes: ['BasicUrinalysisReportV3'] });
+  expect(triggered.mock.calls).toEqual([[{ actionId: trigger!.actionId }]]);
+  await bluetoothRests();
+});
+
+test.each([{ lost: true }, { withoutLength: true }])(
+  'a start whose answer says nothing (%j) counts when the server lists this very test, and until then there is no other',
+  async (fault) => {
+    const { device, start, server, uid, toilet, starts, triggered } = await atToilet({ authCode: 'c0de' });
+    toilet.pace.millis = Infinity;
+    const others = [
+      { id: 'over', end: true, test_provider: `device:${toilet.id}` },
+      { id: 'elsewhere', end: false, test_provider: 'device:another' },
+    ].map((test) => ({ test_type: 'urinalysis' as const, start_params: {}, start_time: server.clock.unix(), ...test }));
+    server.healthTests.of(uid).push(...others);
+    server.next('POST', START, fault);
+    const started = start();
+    const questions = () => server.requestsTo('GET', TESTS).length;
+    await vi.waitFor(() => expect(questions()).toBeGreaterThan(3), 10_000);
+    expect(device.isStarting).toBe(true);
+    toilet.begin({ id: 'mine', uid, type: 'urinalysis' });
+    expect(await started).toBeUndefined();
+    expect(device.isStarting).toBe(false);
+    expect(starts()).toHaveLength(1);
+    expect(triggered).toHaveBeenCalledOnce();
+    // Without an id, the toilet would take this one for another.
+    expect(toilet.bluetooth.triggers).toEqual([]);
+  },
+);
+
+test.each([
+  [new TimeoutError('timeout'), '启动超时', '看指示灯', false],
+  [{ actionId: '1', message: '设备无响应' }, '启动失败', '设备无响应', false],
+  [{ actionId: '1', message: undefined, isRefused: true }, '启动失败', '启动检测失败', true],
+  [new RequestError(400), '启动失败', '启动检测失败', true],
+])('%j is told as %s: %s', (error, title, line, isRefused) => {
+  expect(startFailure(error, ['看指示灯'])).toMatchObject({ title, message: [line], isRefused });
+});

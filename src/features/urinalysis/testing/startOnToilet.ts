@@ -1,0 +1,100 @@
+import { DiscoveredToiletDevice } from '../../../bluetooth/devices/DiscoveredToiletDevice';
+import type { ToiletBleConnection } from '../../../bluetooth/ToiletBleConnection';
+import { TimeoutError } from '../../../ground/async';
+import { reasonOf, unlessRefused } from '../../../ground/requests';
+import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import type { ToiletDevice } from '../../toilets/ToiletDevice';
+import { queryTests } from './queryTests';
+
+/** The toilet was told to start, but nobody has heard of a test. */
+export class DeviceStartTestTimeoutError extends TimeoutError {
+  override name = 'DeviceStartTestTimeoutError';
+
+  constructor() {
+    super('device timeout');
+  }
+}
+
+export interface StartWishes {
+  /** The kind of chip to use. */
+  dipstickType?: string;
+  reportTypes?: string[];
+  /** The slot of the chip to use, among all of the toilet. */
+  boxIndex?: number;
+}
+
+/** Completes with the id of the start, if that is known. Until then no screen may use up a second chip. */
+export async function startUrinalysis(device: ToiletDevice, wishes: StartWishes) {
+  device.setStarting(true);
+  try {
+    return await startOnToilet(device, 'urinalysis', async () => {
+      const { actionId, ...ids } = await device.triggerUrinalysis(wishes.dipstickType, wishes);
+      // Without the id of the start, the toilet would take the one over Bluetooth for another.
+      if (!actionId) return undefined;
+      const start = { actionId, ...ids, ...wishes };
+      return { actionId, trigger: (toilet, caller) => toilet.triggerUrinalysis({ ...caller, ...start }) };
+    });
+  } finally {
+    device.setStarting(false);
+  }
+}
+
+export const startEcg = (device: ToiletDevice) =>
+  startOnToilet(device, 'ecg', async () => {
+    const start = await device.triggerEcg();
+    return { trigger: (toilet, caller) => toilet.triggerEcg({ ...caller, ...start }) };
+  });
+
+type TestType = 'urinalysis' | 'ecg';
+
+interface Sent {
+  /** For a urinalysis the server says what the toilet makes of it. */
+  actionId?: string;
+  /** Tells the toilet itself to make the same start. */
+  trigger: (toilet: ToiletBleConnection, caller: { uid: string; code: string }) => Promise<void>;
+}
+
+/**
+ * Starts a test through the server and, where the toilet allows it, over Bluetooth, too: the phone may be right beside a
+ * toilet without a line. The toilet takes whichever comes first, and only when none does, the start has failed. A toilet
+ * that tests already gets none, nor does one of which nobody can say that.
+ */
+async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
+  const isUnderWay = await isTesting(device, type).catch((error: unknown) => {
+    throw { message: reasonOf(error), isRefused: true };
+  });
+  if (isUnderWay) return undefined;
+  try {
+    const sent = await send().catch(unlessRefused);
+    const heard = sent?.actionId ? device.waitUrinalysisResponse(sent.actionId) : waitUntilTesting(device, type);
+    await Promise.race([heard, sent ? startNearby(device, sent).catch(() => heard) : heard]);
+    return sent?.actionId;
+  } catch (error) {
+    // An earlier start can have been faster, such as one from before a restart of the app.
+    if (await isTesting(device, type).catch(() => false)) return undefined;
+    throw error;
+  }
+}
+
+/** Whether the server lists a test that runs on it. */
+const isTesting = ({ id, session }: ToiletDevice, type: TestType) =>
+  answerTo(async () => {
+    const tests = await queryTests(session);
+    return tests.some(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
+  });
+
+async function waitUntilTesting(device: ToiletDevice, type: TestType) {
+  if (!(await signOfStart(device.session, () => isTesting(device, type)))) throw new DeviceStartTestTimeoutError();
+}
+
+async function startNearby(device: ToiletDevice, { trigger }: Sent) {
+  const { session, authCode: code } = device;
+  if (!code) throw new Error('The toilet takes no start over Bluetooth');
+  const toilet = await DiscoveredToiletDevice.connectDevice(device, session.kvStore, { seconds: TIME_TO_BEGIN_MS / 1000 });
+  try {
+    await toilet.start();
+    if (!session.ended) await trigger(toilet, { uid: session.uid, code });
+  } finally {
+    toilet.disconnect();
+  }
+}
