@@ -199,7 +199,7 @@ test('the newest reports lie on each other, and a finger leafs through them', as
   await expect(page.getByLabel('未读')).toBeHidden();
 });
 
-test('the reports of the family are found by person, kind and month, and lose their dots once read', async ({
+test('the reports of the family are found by person, kind and month, and lose their dots once their owner has read them', async ({
   app,
   page,
   server,

@@ -26,12 +26,14 @@ interface ReportPage {
   owner?: string;
   /** Only there can it lead on. */
   isInApp: boolean;
+  /** Only then it asks something, and leads to what acts on the reader's account. */
+  isOwn: boolean;
   /** What the owner follows already. */
   followed: readonly string[];
 }
 
 /** What a test has shown, in plain words: what stands out comes first. */
-export function reportPage({ report, results, questions, reader = '', owner, isInApp, followed }: ReportPage) {
+export function reportPage({ report, results, questions, reader = '', owner, isInApp, isOwn, followed }: ReportPage) {
   const {
     score = '--',
     state = '',
@@ -40,10 +42,8 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
   const values = results.flatMap(valuesOf);
   const abnormal = values.filter((value) => value.level !== 'good');
   const normal = values.filter((value) => value.level === 'good');
-  const toFollow = abnormal.flatMap(({ term }) => (followed.includes(term.id) ? [] : term.id));
+  const toFollow = abnormal.map(({ term }) => term.id).filter((id) => !followed.includes(id));
   const docIds = report.result_data_ids;
-  // What the rest asks and leads to would act on the reader's account.
-  const isOwn = isInApp && !owner;
   const row = (value: (typeof values)[number]) => {
     // The app follows the values of a urinalysis from here, and all others from the page of measured data.
     const isUrine = results.some(({ _id, category }) => _id === value.resultId && category === 'urinalysis');

@@ -39,6 +39,7 @@ export class ReportPages implements World {
         reader: name || owner?.profile.name,
         owner: account && account.uid !== report.uid ? owner?.profile.name : undefined,
         isInApp: Boolean(app),
+        isOwn: Boolean(app) && account?.uid === report.uid,
         followed: spectrum.followedBy(report.uid),
       });
     }),
