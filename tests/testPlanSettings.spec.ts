@@ -42,11 +42,18 @@ test('reminders go off at once, and on again when the server refuses', async ({ 
 
 test('a plan ends, and the page says so', async ({ app, page, server }) => {
   const { uid } = await openSettings(app);
+  const reminders = page.getByRole('switch', { name: '检测提醒系统通知' });
+  for (const settings of [{ notify_enabled: false }, { notify_enabled: true }]) {
+    await reminders.click();
+    await expect.poll(() => commands(server).at(-1)).toMatchObject({ content: { settings } });
+    await expect(page.getByLabel('加载中')).toBeHidden();
+  }
   await page.getByRole('button', { name: '退出计划' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('已退出计划')).toBeVisible();
+  await expect(reminders).not.toBeChecked();
   await expect(page.getByRole('heading', { name: '计划设置' })).toBeVisible();
-  expect(commands(server)).toEqual([{ target: `general_risk_mgr:${uid}`, content: { cmd: 'cancel_plan' } }]);
+  expect(commands(server).at(-1)).toEqual({ target: `general_risk_mgr:${uid}`, content: { cmd: 'cancel_plan' } });
   expect(await app.stored(`_KV#User.${uid}#urine_plan_start_date`)).toBeNull();
   expect(server.calendar.of(uid)).toEqual([]);
 });

@@ -41,7 +41,8 @@ function UrinePlanSetting({ navigation, userSpace }: ScreenProps<'UrinePlanSetti
   async function quitePlan() {
     const answer = await Dialog.confirm({ title: '退出计划后将无法收到检测提醒，确定要退出吗?', confirmText: '确定' });
     if (answer !== 'confirm') return;
-    void tellOutcome(manager.cancelUrinePlanNote(), session, '已退出计划');
+    const ending = manager.cancelUrinePlanNote().then(() => setWanted(null));
+    void tellOutcome(ending, session, '已退出计划');
     await session.kvStore.removeItem(LAST_WEEK_KEY);
   }
 
