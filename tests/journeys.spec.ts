@@ -160,7 +160,14 @@ test('an old invitation starts no journey anew that the person is on', async ({ 
   await app.openLink('SetJourneyTime', { journeyId: RESEARCH });
   await app.pressNew('进入旅程');
   await expect(app.tab('日历')).toHaveAttribute('aria-selected', 'true');
-  await app.openLink('JourneyIntroduce', { journeyId: RESEARCH });
+  const late = server.next('GET', /users\/\w+\/journeys$/, { hold: true, times: Infinity });
+  await page.reload();
+  const introduction = page.getByRole('img', { name: '一起守护心脏' });
+  await app.openLink('JourneyIntroduce', { journeyId: RESEARCH, isHideButton: true });
+  await expect(introduction).toBeVisible();
+  await app.openLink('JourneyIntroduce', { journeyId: RESEARCH, qnrId: 'urinary_habits' });
+  await expect(introduction).toBeHidden();
+  late.release();
   await app.pressNew('进行中...');
   await expect(page.getByText('第4天')).toBeAttached();
   expect(commands(server)).toEqual([]);

@@ -36,6 +36,8 @@ test('a journey that was joined shows as running once the server has told, and c
   expect(journeys.actionState).toBe('running');
   expect(journeys.joinedJourneyList).toHaveLength(1);
   expect(journeys.selectJourneyList.map(({ id }) => id)).toEqual(['default']);
+  await journeys.carryOut({ cmd: 'join_journey', journeyId: 'unknown' });
+  expect(sent().target).toContain(RESEARCH);
 
   await journeys.journeyAction({ cmd: 'quit_journey', journeyId: RESEARCH });
   await expect.poll(() => journeys.joinedJourneyList).toEqual([]);

@@ -45,6 +45,9 @@ type JourneyReport = Read<typeof readReport>;
 export type Journey = Read<typeof readJourney>;
 export type JoinedJourney = Read<typeof readJoinedJourney>;
 
+/** Others stay away from all lists. */
+const hasLook = ({ id }: { id: string }) => Boolean(JOURNEY_TYPE[id]);
+
 /** The programmes of daily actions that people can join, and those that they are on. */
 export class JourneyManager {
   /** How the last refresh ended. */
@@ -64,8 +67,8 @@ export class JourneyManager {
     readonly session: Session,
     readonly feedBack: Feedbacks,
   ) {
-    this.catalogue = new Loadable(() => this.queryKnown('/journeys', readJourney, { version: 'v2' }), session);
-    this.joined = new Loadable(() => this.queryKnown(`/users/${session.uid}/journeys`, readJoinedJourney), session);
+    this.catalogue = new Loadable(() => this.query('/journeys', readJourney, { version: 'v2' }), session);
+    this.joined = new Loadable(() => this.query(`/users/${session.uid}/journeys`, readJoinedJourney), session);
     this.plans = new Loadable(async () => ({ date: clock.today, plans: await this.queryAllPlans() }), session);
     this.reports = new Loadable(async () => ({ date: clock.today, reports: await this.queryAllReports() }), session);
     makeObservable(this, { state: observable, actionState: observable });
@@ -79,12 +82,12 @@ export class JourneyManager {
 
   /** All that can be joined. */
   get journeyList(): readonly Journey[] {
-    return this.catalogue.value ?? [];
+    return this.catalogue.value?.filter(hasLook) ?? [];
   }
 
   /** Those that the person is on or has finished. */
   get joinedJourneyList(): readonly JoinedJourney[] {
-    return this.joined.value?.filter(({ state }) => state !== 'out') ?? [];
+    return this.joined.value?.filter((journey) => journey.state !== 'out' && hasLook(journey)) ?? [];
   }
 
   /** What is to do on each day, for all journeys. */
@@ -131,8 +134,9 @@ export class JourneyManager {
     return this.isOn(RESEARCH_JOURNEY);
   }
 
+  /** Also one that stays away from the lists. */
   isOn(journeyId: string) {
-    return this.joiningJourneyList.some(({ id }) => id === journeyId);
+    return this.joined.value?.some(({ id, state }) => id === journeyId && state === 'running') ?? false;
   }
 
   start() {
@@ -219,10 +223,9 @@ export class JourneyManager {
     }, REFRESH_DELAY_MS);
   }
 
-  /** Journeys that the app has no look for stay away. */
-  private async queryKnown<Entry extends { id: string }>(path: string, reader: Reader<Entry>, params = {}) {
+  private async query<Entry>(path: string, reader: Reader<Entry>, params = {}) {
     const answer = await this.ask(path, forList({ app_id: 'kyv_app', ...params }));
-    return expected(listOf(reader)(answer), 'journeys').filter(({ id }) => JOURNEY_TYPE[id]);
+    return expected(listOf(reader)(answer), 'journeys');
   }
 
   private ask(path: string, options?: RequestOptions) {

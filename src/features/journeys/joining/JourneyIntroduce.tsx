@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -29,7 +30,11 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
   const answers = useRef<object>(undefined);
   const journeyId = text(route.params?.journeyId) ?? '';
   const qnrId = text(route.params?.qnrId);
+  const offersToJoin = route.params?.isHideButton !== true;
   if (!journeyId) return <NothingToShow />;
+  if (offersToJoin && journeyManager.catalogueState !== 'loaded') {
+    return <LoadGuard state={journeyManager.catalogueState} onRetry={() => journeyManager.refresh()} />;
+  }
 
   const isOn = journeyManager.isOn(journeyId);
   // From noon on, people choose whether they begin today.
@@ -69,7 +74,7 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
           );
         })}
       </Animated.ScrollView>
-      {route.params?.isHideButton !== true && (
+      {offersToJoin && (
         <BottomButton
           key={String(isOn)}
           title={isOn ? '进行中...' : '加入旅程'}
