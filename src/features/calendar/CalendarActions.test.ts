@@ -126,7 +126,7 @@ test('each command goes out as the server knows it, and ends when the days show 
   expect(today()).toMatchObject({ status: 'unfinished', actions: [{ state: 'active' }] });
   await run('update_action_progress', { progress: 1 });
   expect(today()).toMatchObject({ status: 'done', actions: [{ state: 'done' }] });
-  await run('remove_action', { create_params: { date: clock.today } });
+  await calendar.change(() => calendar.remove({ id: '', type: 'egg_supplement' })); // as one that has left the calendar
   expect(today()).toMatchObject({ status: 'empty' });
   await run('create_and_update_actions', { progress: 1, create_params: { weeks: 1 } });
   await expect.poll(() => today()?.status).toBe('done');

@@ -148,8 +148,8 @@ export class CalendarActions {
     return this.command('remove_action', type, create_params);
   }
 
-  /** Takes an action out of the calendar, whatever its day. */
-  remove({ id, type, state, date }: UserAction) {
+  /** Takes an action out of the calendar, whatever its day. One without a day is of today. */
+  remove({ id, type, state, date = clock.today }: UserAction) {
     if (state === 'expired') return this.deleteAction(id);
     return this.removeAction(type, { create_params: { date } });
   }
