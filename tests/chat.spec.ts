@@ -165,9 +165,11 @@ test('a picture that did not load is in the talk after a while, or once somebody
   server.talks.sendPicture(convid, DOCTOR);
   server.talks.sendPicture(convid, DOCTOR);
   const refusal = server.next('GET', /signed_url/, { status: 400, times: Infinity });
+  const refused = new Set<string>();
+  page.on('response', (response) => response.status() === 400 && refused.add(response.url()));
   await openChat(app, person);
   const picture = page.getByRole('button', { name: '图片', exact: true });
-  await expect.poll(() => server.requestsTo('GET', /signed_url/).length).toBe(2);
+  await expect.poll(() => refused.size).toBe(2);
   await page.clock.pauseAt(server.clock.now() + 4000); // before the app asks again by itself
   refusal.release();
   await picture.first().click();

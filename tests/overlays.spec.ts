@@ -146,19 +146,16 @@ test('the back button closes a notice', async ({ app, page }) => {
   await expect(page.getByText('面板与对话框')).toBeVisible();
 });
 
-test('the second of two quick taps neither closes nor answers what the first has opened', async ({ app, page }) => {
-  for (const name of ['滑动面板', '操作列表', '图片选择', '分享网页']) {
-    const button = page.getByRole('button', { name, exact: true });
+for (const name of ['滑动面板', '操作列表', '图片选择', '分享网页']) {
+  test(`the second of two quick taps on ${name} neither closes nor answers what the first has opened`, async ({ page }) => {
     // However slow the machine is, for the app no time passes between the taps.
     await page.clock.setFixedTime(Date.now());
-    await button.dblclick({ delay: 20 });
+    await page.getByRole('button', { name, exact: true }).dblclick({ delay: 20 });
     await page.clock.setSystemTime(Date.now());
     await page.waitForTimeout(600); // what closes takes its time
     await expect(page.getByRole('dialog')).toBeVisible();
-    await page.reload();
-    await app.openKit();
-  }
-});
+  });
+}
 
 test('a question leaves with the account that it was for', async ({ app, page, server }) => {
   const { demo } = server;

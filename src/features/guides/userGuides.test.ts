@@ -21,6 +21,7 @@ test('a newcomer has seen nothing, and a guide that was seen stays away, also wh
   const slow = guides.refresh();
   await expect.poll(() => server.requestsTo('GET', GUIDE, { query: { id: 'spectrum' } }).length).toBe(2);
   await guides.updateData('spectrum');
+  expect(guides.spectrumClicked).toBe(true);
   await guides.refresh();
   late.release();
   await slow;
