@@ -5,13 +5,13 @@ import type { Session } from '../../ground/session';
 
 /** How long a toilet has to begin a test. Nobody may start another before: it would use up a second chip, or be paid, too. */
 export const TIME_TO_BEGIN_MS = 70_000;
-/** So long nobody may answer once the time is up. */
+/** Once the time is up, so long may no answer come. */
 const LAST_PATIENCE_MS = 30_000;
 
 /**
  * Asks for a sign that a toilet has begun, and completes with the first one, or with nothing when there was time enough. Only
  * an answer can say that: a phone that was put away wakes up late, when the toilet may have begun long ago, and has no line
- * at first. Fails when there is none.
+ * at first. Without an answer it fails.
  */
 export async function signOfStart<Sign>(
   session: Pick<Session, 'ended'>,
