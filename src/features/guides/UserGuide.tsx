@@ -5,9 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../../common/components/controls/Button';
 import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { BodyText } from '../../common/components/text/typography';
+import { useTheme } from '../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
 import { closeScreen } from '../../navigation/closeScreen';
 import type { ScreenProps } from '../../navigation/routeTypes';
+import { phone } from '../../platform/phone';
 import { GuideCard, type GuidePicture } from './GuideCard';
 import { journeyGuide } from './journeyGuide';
 import { journeyJoinedGuide } from './journeyJoinedGuide';
@@ -48,6 +50,9 @@ export type OverlayGuide = keyof typeof guides;
 const PAGES = ['HealthLine', 'AppTab#HealthLine', 'JourneyHome'] as const;
 export type PageAfterGuide = (typeof PAGES)[number];
 
+/** Before Android 9 no shadow falls around what a card points at, so all of the screen lies in the shade. */
+const lacksShadows = () => phone.platformName === 'android' && parseInt(phone.deviceInformation.systemVersion) < 9;
+
 const isGuide = (category: unknown): category is OverlayGuide => typeof category === 'string' && Object.hasOwn(guides, category);
 
 /** Pictures over a screen that point at its parts, the first time that somebody sees it. */
@@ -56,6 +61,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   navigation,
   route: { key, params },
 }: ScreenProps<'UserGuide'> & FromAppContext<'userGuideManager'>) {
+  const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [shown, setShown] = useState(0);
@@ -76,7 +82,7 @@ const UserGuide = withAppContext(['userGuideManager'])(function UserGuide({
   }
 
   return (
-    <View style={[styles.overlay, { paddingTop: top }]}>
+    <View style={[styles.overlay, { paddingTop: top, backgroundColor: lacksShadows() ? colors.gray70 : undefined }]}>
       <Pressable
         accessibilityRole="button"
         style={styles.area}
