@@ -13,7 +13,7 @@ interface Form {
 }
 
 /** Saves or deletes what a form holds, and closes the form. After a failure it stays as the person has left it. */
-export function useSaving({ navigation, route }: Form, failureText: string) {
+export function useSaving({ navigation, route }: Form, failureText?: string) {
   const hud = useRef<Hud>(null);
 
   /** For a piece of work, which then tells whether it has closed the form. */

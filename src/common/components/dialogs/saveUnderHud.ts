@@ -7,7 +7,7 @@ import { runUnderHud } from './runUnderHud';
  * Saves what a form holds, and says whether the form is to close. After "超时" it stays: people have it back, and can have
  * changed it since.
  */
-export async function saveUnderHud(hud: RefObject<Hud | null>, save: () => Promise<unknown>, failureText: string) {
+export async function saveUnderHud(hud: RefObject<Hud | null>, save: () => Promise<unknown>, failureText?: string) {
   let isLate = false;
   const isSaved = await runUnderHud(hud, save, failureText, { onTimeout: () => (isLate = true) });
   if (isSaved && isLate) hud.current?.show({ title: '上一次操作已完成', duration: Hud.DURATION_LONG });

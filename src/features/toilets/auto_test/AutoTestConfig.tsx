@@ -24,7 +24,7 @@ const USUAL = { testing_time: '0800', duration: 30 };
 function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTestConfig'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const { hud, save } = useSaving({ navigation, route }, '');
+  const { hud, save } = useSaving({ navigation, route });
   const [start] = useState(() => ownTimeOn(device) ?? USUAL);
   const [date, setDate] = useState(() => todayAt(start.testing_time));
   const [duration, setDuration] = useState(start.duration);

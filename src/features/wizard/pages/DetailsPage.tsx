@@ -30,7 +30,7 @@ export function DetailsPage({ step, isComplete, onBack, save, onSaved, children 
 
   async function submit() {
     phone.keyboard.dismiss();
-    if (await saveUnderHud(hud, save, '')) onSaved();
+    if (await saveUnderHud(hud, save)) onSaved();
   }
 
   return (
