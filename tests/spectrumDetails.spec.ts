@@ -58,10 +58,18 @@ test('what a person follows opens as the home shows it, also right after a new t
   await expect(risk).toContainText('低风险');
   // The report comes first, the values behind it later.
   server.next('GET', /result_data/, { status: 503, times: Infinity });
+  const news = server.next('GET', /spectrum\/data$/, { hold: true, only: { query: { category: 'facts,risks' } } });
   server.reports.finishTest(person.uid, { values: { SG: '1.2' }, time });
   await app.letPass(60_000);
   await app.letPass(1000);
   await expect(risk).toContainText('中风险');
+  // What is new arrives while the screen itself loads.
+  await page.route(/HealthRiskDetail/, async (route) => {
+    const answered = page.waitForResponse(/spectrum\/data/);
+    news.release();
+    await answered;
+    await route.continue();
+  });
   await risk.click();
   await expect(page.getByRole('heading', { name: '状态详情' })).toBeVisible();
   await expect(page.getByText('中风险').last()).toBeVisible();

@@ -1,3 +1,4 @@
+import { compareStructural } from 'mobx';
 import { useState } from 'react';
 
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
@@ -23,10 +24,10 @@ export default withAppContext(['headLineManager'])(function HealthRiskDetail({
   },
 }: Props) {
   const [isExplaining, setIsExplaining] = useState(false);
-  const [risksAtFirst] = useState(risks);
-  // A new test can have changed it since. That of a report stays as it was then.
-  const newer = params?.isNewest === true && risks !== risksAtFirst && risks?.find(({ id }) => id === params.id);
-  const risk = readRisk(newer ? riskParams(newer) : params);
+  const known = params?.isNewest === true ? risks?.find(({ id }) => id === params.id) : undefined;
+  const newest = known && riskParams(known);
+  // A new test can have changed it since the tap. That of a report stays as it was then.
+  const risk = readRisk(newest && !compareStructural(newest.data, params?.data) ? newest : params);
   if (!risk) return <NothingToShow />;
   const { level, relevant } = risk;
   return (
