@@ -90,6 +90,7 @@ test('a payment right after the coupons waits for them, and a refusal ends it', 
   await openOrder(app);
   await app.openLink('Payment', { orderId: 'order-1' });
   const refusal = server.next('PUT', /coupons$/, { status: 400, hold: true });
+  server.next('PUT', /coupons$/, { status: 400 });
   await page.getByRole('button', { name: '[新人券]-￥5' }).click();
   await expect(page.getByText('当前可用 1 张')).toBeVisible();
   await page.getByRole('button', { name: '不使用优惠券' }).click();
@@ -98,18 +99,34 @@ test('a payment right after the coupons waits for them, and a refusal ends it', 
   await page.getByRole('button', { name: '去支付' }).click();
   await expect.poll(() => server.requestsTo('PUT', /coupons$/).length).toBe(1);
   refusal.release();
-  await expect(page.getByText('选择优惠券失败，请重试')).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button').click();
   await expect(page.getByText('¥39.9')).toBeVisible();
-  expect(payments(app)).toEqual([{ coupons: [] }]);
+  expect(payments(app)).toEqual([{ coupons: [] }, { coupons: [] }]);
 
   await page.getByRole('button', { name: '1 张可用' }).click();
   const slow = server.next('PUT', /coupons$/, { hold: true });
   await app.goBack();
   await page.getByRole('button', { name: '去支付' }).click();
-  await expect.poll(() => payments(app)).toHaveLength(2);
+  await expect.poll(() => payments(app)).toHaveLength(3);
   slow.release();
   await expect(page.getByText('支付成功!')).toBeVisible();
   expect(payments(app).at(-1)).toMatchObject({ total_fee: 3990 });
+});
+
+test('whoever a notification has led away from a slow payment is not taken into WeChat', async ({ app, page, server }) => {
+  await openOrder(app);
+  await app.openLink('Payment', { orderId: 'order-1' });
+  const slow = server.next('PUT', /order-1$/, { hold: true });
+  await page.getByRole('button', { name: '去支付' }).click();
+  await expect.poll(() => payments(app)).toHaveLength(2);
+  await app.openLink('Coupons');
+  await expect(page.getByText('一共 1 张优惠券')).toBeVisible();
+  const answer = page.waitForResponse((response) => response.url().endsWith('order-1'));
+  slow.release();
+  await answer;
+  await app.goBack();
+  await expect(page.getByRole('button', { name: '去支付' })).toBeEnabled();
+  expect(await page.evaluate(() => window.virtualPhone.weChat.received)).toEqual([]);
 });
 
 test('links without an order send nothing', async ({ app, page, server }) => {

@@ -29,11 +29,7 @@ export class Order {
   loaded = false;
   /** Nobody waits for its payment any more. */
   isGivenUp = false;
-  /** While coupons are on their way to the server. */
-  private updating: Promise<void> | null = null;
   private updates = 0;
-  /** Nobody knows then which coupons the server has. */
-  private hasUpdateFailed = false;
   /** The ids of coupons that the server did not take for this order. Only the person chooses them again. */
   private readonly refused = new Set<string>();
 
@@ -42,14 +38,13 @@ export class Order {
     readonly id: string,
     readonly couponManager: CouponManager,
   ) {
-    makeAutoObservable<this, 'updating' | 'updates' | 'refused'>(this, {
+    makeAutoObservable<this, 'updates' | 'refused'>(this, {
       session: false,
       couponManager: false,
       items: observableRef,
       coupons: observableRef,
       wrappedCoupons: observableRef,
       isGivenUp: false,
-      updating: false,
       updates: false,
       refused: false,
     });
@@ -140,14 +135,24 @@ export class Order {
   }
 
   /** Tells the server which coupons the order uses. When it refuses them, those that it has count again. */
-  updateCoupons() {
-    return (this.updating = this.sendCoupons(this.updating));
+  async updateCoupons() {
+    const update = ++this.updates;
+    const coupons = this.selectedCoupons.map(({ coupon }) => coupon);
+    const request = { method: 'PUT', body: { coupons: coupons.map(({ json }) => json) } };
+    try {
+      await this.session.requestHealthCenterApi(this.path('coupons'), { request, config: { changes: this.id } });
+      runInAction(() => (this.coupons = coupons));
+    } catch (error) {
+      // Who has sent a newer choice tells what becomes of that.
+      if (update !== this.updates) return;
+      await this.takeBack(coupons, error);
+      throw error;
+    }
   }
 
   /**
-   * Says whether the order is paid now. It is not when the person has given up before WeChat opened, nor when coupons that
-   * were on their way are refused, of which their sender tells. The person pays what stood there at the tap, or nothing.
-   * `hold` keeps the screen while the server is asked: in WeChat people take their time.
+   * Says whether the order is paid now. The person pays what stood there at the tap, or nothing, as when they have given up
+   * before WeChat opened. `hold` keeps the screen while the server is asked: in WeChat people take their time.
    */
   async pay(method: PaymentMethod, hold: Hold = (work) => work()) {
     const payData = await hold(() => this.preparePayment(method));
@@ -161,18 +166,15 @@ export class Order {
   private async preparePayment(method: PaymentMethod) {
     const { totalFee } = this;
     this.isGivenUp = false;
-    const haveArrived = this.updating?.then(
-      () => true,
-      () => false,
-    );
     if (totalFee > 0) {
       if (method !== 'wechat_pay') throw new Error('不支持的支付方式');
       await checkWeChat();
     }
     // An earlier try can have paid it, though nobody said so.
     await this.refreshStatus();
-    if (!this.canBePaid || (await haveArrived) === false) return undefined;
-    if (!this.hasServerSelection) await this.updateCoupons();
+    // Coupons that were on their way can have been refused, of which their sender tells.
+    if (this.isGivenUp || !this.canBePaid || this.totalFee !== totalFee) return undefined;
+    await this.updateCoupons();
     if (this.isGivenUp) return undefined;
 
     if (totalFee > 0) {
@@ -196,27 +198,6 @@ export class Order {
     runInAction(() => (this.status = status));
   }
 
-  private async sendCoupons(previous: Promise<void> | null) {
-    const update = ++this.updates;
-    const coupons = this.selectedCoupons.map(({ coupon }) => coupon);
-    try {
-      // The server keeps those that reach it last.
-      await previous?.catch(() => {});
-      const body = { coupons: coupons.map(({ json }) => json) };
-      await this.session.requestHealthCenterApi(this.path('coupons'), { request: { method: 'PUT', body } });
-      runInAction(() => {
-        this.coupons = coupons;
-        this.hasUpdateFailed = false;
-      });
-    } catch (error) {
-      runInAction(() => (this.hasUpdateFailed = true));
-      if (update === this.updates) await this.takeBack(coupons, error);
-      throw error;
-    } finally {
-      if (update === this.updates) this.updating = null;
-    }
-  }
-
   /** After a refusal no other coupon is tried: the person is to see the total, and pay it with the next tap. */
   private async takeBack(coupons: readonly Coupon[], error: unknown) {
     if (!isRefusal(error)) return this.refreshCoupons();
@@ -230,12 +211,6 @@ export class Order {
     const others = this.couponManager.coupons.filter(({ id }) => !held.has(id));
     this.wrappedCoupons = [...this.coupons, ...others].map((coupon) => new WrappedCoupon(coupon, this, held.has(coupon.id)));
     this.recalculateCoupons();
-  }
-
-  private get hasServerSelection() {
-    const held = new Set(this.coupons.map(({ id }) => id));
-    const selected = this.selectedCoupons;
-    return !this.hasUpdateFailed && selected.length === held.size && selected.every(({ coupon }) => held.has(coupon.id));
   }
 
   /** What the total would go down by. */

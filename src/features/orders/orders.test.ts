@@ -141,16 +141,17 @@ test('a payment waits for coupons on their way, and comes with the total that th
   const paid = order.pay('wechat_pay');
   await vi.waitFor(() => expect(sent()).toEqual(['']));
   slow.release();
-  expect([await updated, await paid, sent()]).toEqual([undefined, true, ['', 3990]]);
+  expect([await updated, await paid, sent()]).toEqual([undefined, true, ['', '', 3990]]);
 });
 
 test('coupons that fail on their way end the payment, and the next one sends them first', async () => {
   const order = await orderWith([newUser]);
   order.unselectAllCoupons();
   world.server.next('PUT', /coupons$/, { status: 503, times: 4 });
-  const updated = order.updateCoupons();
+  const slow = world.server.next('GET', /2$/, { hold: true });
   const paid = order.pay('wechat_pay');
-  await expect(updated).rejects.toThrow();
+  await expect(order.updateCoupons()).rejects.toThrow();
+  slow.release();
   expect([await paid, order.totalFee]).toEqual([false, 3490]);
   expect(await order.pay('wechat_pay')).toBe(true);
   expect(sent().slice(-2)).toEqual(['new', 3490]);
@@ -165,14 +166,19 @@ test('after a refused coupon the next tap pays without one', async () => {
   expect(sent()).toEqual(['new', '', 3990]);
 });
 
-test('whoever leaves while the server prepares the payment is not led into WeChat', async () => {
-  const order = await orderWith([]);
-  const slow = world.server.next('PUT', /2$/, { hold: true });
+test.each([
+  ['looks whether it is open', 'GET', []],
+  ['prepares the payment', 'PUT', ['new', 3490]],
+])('whoever leaves while the server %s is not led into WeChat, and no coupon is sent after that', async (_, method, before) => {
+  const order = await orderWith([newUser]);
+  const asked = () => world.server.requestsTo(method, /2$/).length;
+  const earlier = asked();
+  const slow = world.server.next(method, /2$/, { hold: true });
   const paid = order.pay('wechat_pay');
-  await vi.waitFor(() => expect(sent()).toEqual([3990]));
+  await vi.waitFor(() => expect(asked()).toBeGreaterThan(earlier));
   manager.leave(order);
   slow.release();
-  expect([await paid, manager.currentOrder]).toEqual([false, null]);
+  expect([await paid, manager.currentOrder, sent()]).toEqual([false, null, before]);
   expect(wallet.pay).not.toHaveBeenCalled();
 });
 
@@ -189,7 +195,7 @@ test('an order that was paid without a word is not paid again', async () => {
   });
   await expect(order.pay('wechat_pay')).rejects.toThrow('支付失败');
   expect(await order.pay('wechat_pay')).toBe(true);
-  expect(sent()).toEqual([0, 3990]);
+  expect(sent()).toEqual(['', 0, '', 3990]);
 });
 
 test('an item that cannot be read keeps the order from being paid too low', async () => {

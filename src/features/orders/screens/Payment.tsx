@@ -49,11 +49,12 @@ const PaymentOf = withAppContext(['orderManager'])(function PaymentOf({ orderMan
     setStep('open');
   }
 
-  /** Of a failure a dialog tells, which stays until it is read. */
+  /** Of a failure a dialog tells, which stays until it is read. Whoever looks at another screen by then is not led into WeChat. */
   async function hold<Result>(work: () => Promise<Result>) {
     let outcome: Promise<Result> | undefined;
     await runUnderHud(hud, () => (outcome = work()).catch(() => {}), undefined, { onTimeout: giveUp });
-    return outcome;
+    const result = await outcome;
+    return navigation.isFocused() ? result : undefined;
   }
 
   async function pay() {
