@@ -1,22 +1,22 @@
 import { Latch } from '../async/Latch';
 
-/** For each record that is being changed, the end of the last change that was asked for. */
-const changes = new Map<string, Latch>();
+/** For each record that is being changed, the last change that was asked for. */
+const changes = new Map<string, { end: Latch; isReplaced: boolean }>();
 
 /**
- * Changes of one record go out one after another. One that has failed must not be sent again once there is a newer, which it
- * would undo: `isNewest` tells.
+ * Changes of one record go out one after another. One that has failed must not be sent again once a newer one replaces the
+ * record, which it would undo: `isReplaced` tells.
  */
-export async function inTurn<Answer>(recordId: string, send: (isNewest: () => boolean) => Promise<Answer>) {
+export async function inTurn<Answer>(recordId: string, replaces: boolean, send: (isReplaced: () => boolean) => Promise<Answer>) {
   const earlier = changes.get(recordId);
-  const end = new Latch();
-  const isNewest = () => changes.get(recordId) === end;
-  changes.set(recordId, end);
-  await earlier?.waitForFree();
+  const change = { end: new Latch(), isReplaced: false };
+  if (earlier && replaces) earlier.isReplaced = true;
+  changes.set(recordId, change);
+  await earlier?.end.waitForFree();
   try {
-    return await send(isNewest);
+    return await send(() => change.isReplaced);
   } finally {
-    end.free();
-    if (isNewest()) changes.delete(recordId);
+    change.end.free();
+    if (changes.get(recordId) === change) changes.delete(recordId);
   }
 }

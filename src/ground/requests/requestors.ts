@@ -51,13 +51,13 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
     const headers = session?.token ? { ...request.headers, Authorization: `Bearer ${session.token}` } : request.headers;
 
     try {
-      const send = (isWanted = () => true) =>
+      const send = (isReplaced = () => false) =>
         requestWithRetry(
           url,
           { ...request, headers },
-          { timeoutMillis, retries, shouldRetry: (...failure) => isWanted() && shouldRetry(...failure) },
+          { timeoutMillis, retries, shouldRetry: (...failure) => !isReplaced() && shouldRetry(...failure) },
         );
-      const response = await (changes ? inTurn(changes, send) : send());
+      const response = await (changes ? inTurn(changes, request.method !== 'PATCH', send) : send());
       if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
       const document = (await response.json()) as SirenDocument;
       if (!isContentService && !isOurs(document, response)) throw new NetworkError();

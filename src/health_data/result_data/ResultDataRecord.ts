@@ -37,6 +37,7 @@ export class ResultDataRecord {
   at = 0;
   updatedAt = 0;
   json!: ResultDataDocument;
+  private newestTags?: ResultTag[];
 
   constructor(json: ResultDataDocument, { session, labTestTerms, healthTagTerms }: ResultDataContext) {
     this.id = json._id;
@@ -103,11 +104,15 @@ export class ResultDataRecord {
   }
 
   async reload() {
-    this.loadFromJson(await this.writer.find(this.id));
+    const { json } = this;
+    const found = await this.writer.find(this.id);
+    if (this.json === json) this.loadFromJson(found); // else it is from before a change
   }
 
   async updateTags(tags: ResultTag[], { notify = true }: Notify = {}) {
+    this.newestTags = tags;
     await this.reload();
+    if (this.newestTags !== tags) return; // people have chosen others since
     await this.writer.updateTags(this.id, tags, this.json.updated_time);
     this.loadFromJson({ ...this.json, tags });
     if (notify) this.announceUpdate();

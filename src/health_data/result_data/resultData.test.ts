@@ -93,6 +93,27 @@ test('new tags go with the time of the newest change, and only after a look at i
   expect(events).toHaveLength(1);
 });
 
+test('the tags that were chosen last stay, and cost no correction that the server has yet to take in', async () => {
+  const { add, server, session } = await bloodPressure();
+  const record = await add();
+  const stored = () => server.healthData.documentsOf(session.uid).get('reading');
+  const look = server.next('GET', DOCUMENT, { hold: true });
+  const first = record.updateTags([]);
+  await expect.poll(() => server.requestsTo('GET', DOCUMENT)).toHaveLength(1);
+  await record.updateTags(TAGS);
+  look.release();
+  await first;
+  expect([stored()!.tags, record.json.tags]).toEqual([TAGS, TAGS]);
+
+  const refusal = server.next('PUT', DOCUMENT, { status: 504, hold: true });
+  const correction = record.correct({ title: '血压' });
+  const tagging = record.updateTags([]);
+  await expect.poll(() => server.requestsTo('GET', DOCUMENT)).toHaveLength(3);
+  refusal.release();
+  await Promise.all([correction, tagging]);
+  expect(stored()).toMatchObject({ title: '血压', tags: [] });
+});
+
 test('a panel shows what is added, corrected and removed, also when the answer is lost', async () => {
   const { panel, server, session } = await bloodPressure();
   server.next('POST', /result_data_documents$/, { withoutLength: true });
