@@ -80,6 +80,11 @@ const waits = {
     await app.page.getByRole('button', { name: '设置我的自动检测' }).click();
     return { control: app.page.getByRole('button', { name: '确定' }), method: 'PUT', path: /auto_testing\/time$/ };
   },
+  async 'another name for a toilet'(app: App) {
+    await openToilet(app, app.server);
+    await app.page.getByRole('button', { name: /设备名称/ }).click();
+    return { control: app.page.getByRole('button', { name: '保存' }), method: 'PUT', path: /devices\/[^/]+$/ };
+  },
   async 'a payment'(app: App) {
     const person = app.server.addPerson();
     app.server.orders.add(person.uid, { _id: 'order' });

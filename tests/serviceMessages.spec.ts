@@ -73,7 +73,7 @@ test('a result of somebody else is refused, and one without an id claims nothing
   await expect(question).toBeVisible();
   await app.pressNew('不是我的');
   await expect(question).toBeHidden();
-  expect(answers()).toEqual([{ is_claimed: false }]);
+  await expect.poll(answers).toEqual([{ is_claimed: false }]);
 
   server.next('GET', /\/claim$/, { fields: { doc_id: null } });
   server.claims.measure(TOILET);

@@ -180,7 +180,7 @@ test('a name that the server did not get stays in its field, and the next try sh
   await expect(page.getByRole('heading', { name: '楼上' })).toBeVisible();
 });
 
-test('what succeeds after the person has left the form closes nothing', async ({ app, page, server }) => {
+test('a name that is saved while another screen covers the form closes the form alone', async ({ app, page, server }) => {
   await showDevices(app, server);
   await press(page, /主卧马桶/);
   await press(page, /设备名称/);
@@ -188,8 +188,14 @@ test('what succeeds after the person has left the form closes nothing', async ({
   const held = server.next('PUT', ITS, { hold: true });
   await press(page, '保存');
   await expect.poll(() => server.requestsTo('PUT', ITS)).toHaveLength(1);
-  await app.pressBack();
+  await app.openLink('Coupons');
+  const empty = page.getByText('暂无优惠券');
+  await expect(empty).toBeVisible();
+  const answer = page.waitForResponse(ITS);
   held.release();
+  await answer;
+  await app.goBack();
+  await expect(empty).toBeHidden();
   await expect(page.getByRole('heading', { name: '楼上' })).toBeVisible();
   await expect(page.getByText('设备状态')).toBeVisible();
 });

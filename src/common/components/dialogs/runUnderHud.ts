@@ -9,6 +9,9 @@ const PATIENCE_MS = 20_000;
 /** The HUDs whose work is still on its way, each with whether people have the screen back. */
 const busy = new WeakMap<RefObject<Hud | null>, boolean>();
 
+/** The text for a failure, or what else tells of it. Without one the error's own text does. */
+export type OnFailure = string | ((error: unknown) => void);
+
 interface Options extends Pick<HudOptions, 'offset'> {
   /** Reads again what the work was to change, when people no longer wait for it. */
   onTimeout?: () => void;
@@ -16,15 +19,15 @@ interface Options extends Pick<HudOptions, 'offset'> {
 }
 
 /**
- * Does a piece of work while a spinner holds the screen, and tells of a failure: with the given text, else with the
- * error's own. Says whether it succeeded, also when that turns out late. Until then the HUD takes no other work, so nothing
- * is sent twice: of the second half of a double tap it says nothing, and of a later one it tells people. A screen that was
- * left meanwhile has no HUD any more, so nothing is shown.
+ * Does a piece of work while a spinner holds the screen, and tells of a failure. Says whether it succeeded, also when that
+ * turns out late. Until then the HUD takes no other work, so nothing is sent twice: of the second half of a double tap it
+ * says nothing, and of a later one it tells people. A screen that was left meanwhile has no HUD any more, so nothing is
+ * shown.
  */
 export async function runUnderHud(
   hud: RefObject<Hud | null>,
   work: () => Promise<unknown>,
-  failureText?: string,
+  onFailure?: OnFailure,
   { offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
 ) {
   const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
@@ -45,7 +48,11 @@ export async function runUnderHud(
     return true;
   } catch (error) {
     console.error(error);
-    tell(failureText || reasonOf(error));
+    if (typeof onFailure !== 'function') tell(onFailure || reasonOf(error));
+    else if (hud.current) {
+      hud.current.dismiss();
+      onFailure(error);
+    }
     return false;
   } finally {
     clearTimeout(patience);

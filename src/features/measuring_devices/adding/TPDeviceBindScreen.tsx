@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
 import { BasicTypography, BleEnvNotReadyState, IdleState, SuccessState } from '../../../bluetooth/states';
 import { isBleMissing } from '../../../bluetooth/states/BleMissingSheet';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Moment } from '../../../common/img/scenes/Moment';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { Routes, ScreenProps } from '../../../navigation/routeTypes';
-import { phone } from '../../../platform/phone';
 import { FormButton } from '../../toilets/shared/FormButton';
 import { FormField } from '../../toilets/shared/FormField';
 import { deviceKinds } from '../deviceKinds';
@@ -69,27 +70,23 @@ interface RemarkProps {
 
 function Remark({ binder, headerText, deviceName, initial, onDone }: RemarkProps) {
   const [name, setName] = useState(initial);
-  const [networking, setNetworking] = useState(false);
+  const hud = useRef<Hud>(null);
 
   async function save() {
-    setNetworking(true);
-    try {
-      await binder.getBoundDevice()!.update({ name });
-      onDone();
-    } catch (error) {
-      console.warn('Cannot name a new device', error);
-      setNetworking(false);
-      phone.toast.show('设定备注失败', 'middle');
-    }
+    const isSaved = await saveUnderHud(hud, async () => binder.getBoundDevice()!.update({ name }), '设定备注失败');
+    if (isSaved) onDone();
   }
 
   return (
-    <BasicTypography headerText={headerText} descriptionText={`为您的${deviceName}添加备注`}>
-      <View style={styles.field}>
-        <FormField autoFocus editable={!networking} placeholder="请输入您的备注" value={name} onChangeText={setName} />
-      </View>
-      <FormButton title="开始使用" isBusy={networking} disabled={!name} onPress={() => void save()} />
-    </BasicTypography>
+    <>
+      <Hud ref={hud} />
+      <BasicTypography headerText={headerText} descriptionText={`为您的${deviceName}添加备注`}>
+        <View style={styles.field}>
+          <FormField autoFocus placeholder="请输入您的备注" value={name} onChangeText={setName} />
+        </View>
+        <FormButton title="开始使用" disabled={!name} onPress={() => void save()} />
+      </BasicTypography>
+    </>
   );
 }
 

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Hud } from '../../../common/components/dialogs/Hud';
 import { IconNames } from '../../../common/components/icons/Icon';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { useTheme } from '../../../common/components/theme';
@@ -17,19 +19,11 @@ type ThirdPartyDeviceProps = FromAppContext<'tpDeviceManager'> & TPDeviceScreenP
 function ThirdPartyDevice({ device, tpDeviceManager, navigation, route }: ThirdPartyDeviceProps) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-
-  async function remove() {
-    try {
-      await tpDeviceManager.removeTPDevice(device);
-      return true;
-    } catch (error) {
-      console.warn('Cannot remove a measuring device', error);
-      return false;
-    }
-  }
+  const hud = useRef<Hud>(null);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
+      <Hud ref={hud} />
       <SafeScrollView {...scrollProps} contentContainerStyle={styles.content}>
         <WideDevicePicture type={device.type} />
         <View style={styles.settings}>
@@ -53,7 +47,11 @@ function ThirdPartyDevice({ device, tpDeviceManager, navigation, route }: ThirdP
             />
           </DeviceSettingRows>
         </View>
-        <RemoveDeviceButton remove={remove} onRemoved={() => closeScreen(navigation, route.key)} />
+        <RemoveDeviceButton
+          hud={hud}
+          remove={() => tpDeviceManager.removeTPDevice(device)}
+          onRemoved={() => closeScreen(navigation, route.key)}
+        />
       </SafeScrollView>
     </View>
   );

@@ -1,14 +1,14 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { show } from '../../../common/components/dialogs/toast';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { reasonOf } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { ClaimSheet } from './ClaimSheet';
@@ -22,7 +22,7 @@ export const ClaimReports = observer(function ClaimReports({ claims }: { claims:
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const [documentId, setDocumentId] = useState<string>();
-  const [isBusy, setIsBusy] = useState(false);
+  const hud = useRef<Hud>(null);
   const { value: reports, load } = claims.reports;
 
   useFocusEffect(useCallback(() => void load(), [load]));
@@ -34,23 +34,19 @@ export const ClaimReports = observer(function ClaimReports({ claims }: { claims:
   }
 
   async function answer(isMine: boolean) {
-    setIsBusy(true);
-    const report = await claims.updateMessageData(documentId, isMine).catch((error: unknown) => {
-      console.warn('Cannot say whose the report is', error);
-      if (navigation.isFocused()) show(reasonOf(error));
-      return null;
-    });
-    setIsBusy(false);
     setIsDialogOpen(false);
     setIsSheetOpen(false);
+    let report: Awaited<ReturnType<typeof claims.updateMessageData>> = null;
+    const isTold = await saveUnderHud(hud, async () => (report = await claims.updateMessageData(documentId, isMine)));
     if (!isMine) return;
     await load();
-    if (report && navigation.isFocused()) navigation.navigate('UrinalysisReport', report);
+    if (isTold && report && navigation.isFocused()) navigation.navigate('UrinalysisReport', report);
   }
 
   if (!reports?.length) return null;
   return (
     <>
+      <Hud ref={hud} />
       <ClaimSheet isOpen={isSheetOpen} size={reports.length} onChange={setIsSheetOpen}>
         {reports
           .filter(({ is_claimed }) => !is_claimed)
@@ -65,7 +61,6 @@ export const ClaimReports = observer(function ClaimReports({ claims }: { claims:
       </ClaimSheet>
       <ReportClaimDialog
         isOpen={isDialogOpen}
-        isBusy={isBusy}
         onAnswer={(isMine) => void answer(isMine)}
         onClose={() => setIsDialogOpen(false)}
       />

@@ -9,15 +9,13 @@ import { ReportGround } from './ReportGround';
 
 interface ReportClaimDialogProps {
   isOpen: boolean;
-  /** The answer is on its way. */
-  isBusy: boolean;
   onAnswer: (isMine: boolean) => void;
   /** Leaves the question open. */
   onClose: () => void;
 }
 
 /** Asks once more, since a report under the wrong name would mislead two people. */
-export function ReportClaimDialog({ isOpen, isBusy, onAnswer, onClose }: ReportClaimDialogProps) {
+export function ReportClaimDialog({ isOpen, onAnswer, onClose }: ReportClaimDialogProps) {
   const { colors } = useTheme();
   return (
     <ModalLayer visible={isOpen} animationType="fade" onRequestClose={onClose}>
@@ -27,13 +25,13 @@ export function ReportClaimDialog({ isOpen, isBusy, onAnswer, onClose }: ReportC
           <Title1TextV2 accessibilityRole="header" style={styles.question}>
             这是您的体检报告吗
           </Title1TextV2>
-          <View style={[styles.answers, { opacity: isBusy ? 0.4 : 1 }]}>
-            <Button disabled={isBusy} style={[styles.answer, styles.no]} onPress={() => onAnswer(false)}>
+          <View style={styles.answers}>
+            <Button style={[styles.answer, styles.no]} onPress={() => onAnswer(false)}>
               <Title3TextV2 color="gray70" style={styles.plain}>
                 不是我的
               </Title3TextV2>
             </Button>
-            <Button disabled={isBusy} style={[styles.answer, { backgroundColor: colors.main }]} onPress={() => onAnswer(true)}>
+            <Button style={[styles.answer, { backgroundColor: colors.main }]} onPress={() => onAnswer(true)}>
               <Title3TextV2 color="white" style={styles.bold}>
                 是我的
               </Title3TextV2>

@@ -27,6 +27,11 @@ function Device({ device, deviceManager, navigation, route }: ToiletScreenProps<
   const [screenState] = useState(() => new ScreenState(device));
   const { model, slots, chipSlots, ecg } = device;
 
+  async function remove() {
+    const isRemoved = await deviceManager.removeDevice(device.id, { silent: true });
+    if (!isRemoved) throw new Error('The server has kept the toilet');
+  }
+
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
       <Hud ref={screenState.hud} />
@@ -46,10 +51,7 @@ function Device({ device, deviceManager, navigation, route }: ToiletScreenProps<
         <View style={styles.settings}>
           <DeviceSettings device={device} screenState={screenState} navigation={navigation} />
         </View>
-        <RemoveDeviceButton
-          remove={() => deviceManager.removeDevice(device.id, { silent: true })}
-          onRemoved={() => closeScreen(navigation, route.key)}
-        />
+        <RemoveDeviceButton hud={screenState.hud} remove={remove} onRemoved={() => closeScreen(navigation, route.key)} />
       </SafeScrollView>
     </View>
   );

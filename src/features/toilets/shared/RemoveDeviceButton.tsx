@@ -1,27 +1,22 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { RefObject } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
-import { show } from '../../../common/components/dialogs/toast';
+import type { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { BodyTextV2 } from '../../../common/components/text/typography';
 
 interface RemoveDeviceButtonProps {
-  /** Says whether the server has followed. */
-  remove: () => Promise<boolean>;
+  hud: RefObject<Hud | null>;
+  remove: () => Promise<unknown>;
   onRemoved: () => void;
 }
 
 /** Takes a device off the account, once the person has confirmed that. */
-export function RemoveDeviceButton({ remove, onRemoved }: RemoveDeviceButtonProps) {
-  const [isRemoving, setRemoving] = useState(false);
-
+export function RemoveDeviceButton({ hud, remove, onRemoved }: RemoveDeviceButtonProps) {
   async function removeNow() {
-    setRemoving(true);
-    const isRemoved = await remove();
-    setRemoving(false);
-    if (isRemoved) onRemoved();
-    else show('删除设备失败');
+    if (await runUnderHud(hud, remove, '删除设备失败')) onRemoved();
   }
 
   const confirmRemove = () =>
@@ -31,8 +26,8 @@ export function RemoveDeviceButton({ remove, onRemoved }: RemoveDeviceButtonProp
     );
 
   return (
-    <Button disabled={isRemoving} style={styles.button} onPress={confirmRemove}>
-      {isRemoving ? <ActivityIndicator accessibilityLabel="请稍候" /> : <BodyTextV2 color="alert">删除设备</BodyTextV2>}
+    <Button style={styles.button} onPress={confirmRemove}>
+      <BodyTextV2 color="alert">删除设备</BodyTextV2>
     </Button>
   );
 }
