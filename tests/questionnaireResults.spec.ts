@@ -70,6 +70,7 @@ test('a questionnaire goes to a friend as a mini program, and a result as a pict
 });
 
 test('answers count also for somebody who has left before the server has taken them', async ({ app, page, server }) => {
+  await page.clock.install();
   const person = server.addPerson();
   server.rankings.rank(person.uid, 80, Date.now() / 1000);
   await app.openSignedIn(person);
@@ -78,15 +79,25 @@ test('answers count also for somebody who has left before the server has taken t
   await page.getByRole('button', { name: '开始评估' }).click();
   await choose(page, 'A.每天');
   await choose(page, '肾脏');
-  const slow = server.next('POST', /questionnaires$/, { hold: true });
+  const asked = () => server.requestsTo('POST', /questionnaires$/).length;
+  server.next('POST', /questionnaires$/, { hold: true });
+  const slow = server.next('GET', /questionnaires$/, { hold: true, times: Infinity });
   await submit(page);
+  await expect.poll(asked).toBe(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
   await app.pressBack();
   await page.getByRole('button', { name: '确定' }).click();
   await app.tab('我的').click();
   await page.getByRole('button', { name: '设置' }).click();
+  const answer = page.waitForResponse(/questionnaires\?/);
   slow.release();
-  await expect(tip).toBeHidden();
+  await answer;
   await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+  await app.goBack();
+  await app.tab('首页').click();
+  await expect(page.getByText('您的健康状态优于')).toBeVisible();
+  await expect(tip).toBeHidden();
 });
 
 test('a link to nothing leaves a way back', async ({ app, page }) => {

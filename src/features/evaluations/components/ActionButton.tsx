@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Title2TextV2 } from '../../../common/components/text/typography';
@@ -10,18 +10,16 @@ interface ActionButtonProps {
   /** For what is possible here, but not the usual way on. */
   isSecond?: boolean;
   disabled?: boolean;
-  isBusy?: boolean;
   onPress: () => void;
 }
 
 /** A wide button, such as one in the colour of its questionnaire. */
-export const ActionButton = ({ title, color = PLAIN_ACCENT, isSecond, disabled = false, isBusy, onPress }: ActionButtonProps) => (
+export const ActionButton = ({ title, color = PLAIN_ACCENT, isSecond, disabled = false, onPress }: ActionButtonProps) => (
   <Button
-    disabled={disabled || isBusy}
+    disabled={disabled}
     style={[styles.button, { borderColor: color }, !isSecond && { backgroundColor: color }, disabled && styles.disabled]}
     onPress={onPress}
   >
-    {isBusy && <ActivityIndicator color={isSecond ? color : 'white'} />}
     <Title2TextV2 color={isSecond ? color : 'white'} style={styles.title}>
       {title}
     </Title2TextV2>

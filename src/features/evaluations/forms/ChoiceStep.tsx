@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
@@ -11,7 +10,6 @@ import { AnswerOption } from '../components/AnswerOption';
 
 export interface StepProps {
   control: FormControl;
-  isStoring: boolean;
   /** Whether somebody can type at once. */
   hasFocus: boolean;
   onAnswer: (value: unknown) => void;
@@ -20,16 +18,9 @@ export interface StepProps {
 }
 
 /** A question with its options. A tap on one answers it. */
-export function ChoiceStep({ control: { name, options = [] }, isStoring, onAnswer, onBack }: StepProps) {
+export function ChoiceStep({ control: { name, options = [] }, onAnswer, onBack }: StepProps) {
   const { colors } = useTheme();
   const isSecondTap = useSecondTap(); // on the question before
-  const [tapped, setTapped] = useState<number>();
-
-  function choose(place: number) {
-    if (isSecondTap() || isStoring) return;
-    setTapped(place);
-    onAnswer(options[place]!.id);
-  }
 
   return (
     <>
@@ -47,10 +38,8 @@ export function ChoiceStep({ control: { name, options = [] }, isStoring, onAnswe
       </Button>
       <HeadlineTextV2 role="heading">{name}</HeadlineTextV2>
       <View style={styles.options}>
-        {options.map(({ value }, place) => (
-          <AnswerOption key={place} text={value} onPress={() => choose(place)}>
-            {isStoring && place === tapped && <ActivityIndicator color={colors.main} />}
-          </AnswerOption>
+        {options.map(({ id, value }, place) => (
+          <AnswerOption key={place} text={value} onPress={() => isSecondTap() || onAnswer(id)} />
         ))}
       </View>
     </>

@@ -8,7 +8,7 @@ import { NumberField } from '../components/NumberField';
 import type { StepProps } from './ChoiceStep';
 
 /** A question for a weight. */
-export function NumberStep({ control: { name }, isStoring, hasFocus, onAnswer }: StepProps) {
+export function NumberStep({ control: { name }, hasFocus, onAnswer }: StepProps) {
   const isSecondTap = useSecondTap(); // on the question before
   const [typed, setTyped] = useState('');
   const number = parseFloat(typed);
@@ -23,12 +23,11 @@ export function NumberStep({ control: { name }, isStoring, hasFocus, onAnswer }:
         hasFocus={hasFocus}
         maxLength={5}
         accessibilityLabel={name}
-        editable={!isStoring}
         value={typed}
         onChangeText={setTyped}
         onBlur={() => number === 0 && setTyped('1')}
       />
-      <ActionButton title="确定" disabled={!number} isBusy={isStoring} onPress={() => isSecondTap() || onAnswer(typed)} />
+      <ActionButton title="确定" disabled={!number} onPress={() => isSecondTap() || onAnswer(typed)} />
     </>
   );
 }

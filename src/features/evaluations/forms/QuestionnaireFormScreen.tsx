@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useBusy } from '../../../common/components/hooks/useBusy';
+import { Hud } from '../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -31,22 +32,11 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   const { colors } = useTheme();
   const form = useForm(channels, route.params?.formData);
   const hasArrived = useArrival();
-  const { isBusy: isStoring, isBusyNow, keepBusy } = useBusy();
+  const hud = useRef<Hud>(null);
   if (!form) return <NothingToShow />;
 
   const { currentControl: control, currentIdx, controls } = form;
   const Step = control && steps[control.type as keyof typeof steps];
-
-  async function store(change: () => Promise<unknown>) {
-    if (isBusyNow()) return;
-    keepBusy(true);
-    try {
-      await change();
-    } catch (error) {
-      console.warn('Cannot store an answer', error);
-    }
-    keepBusy(false);
-  }
 
   async function answer(value: unknown) {
     await form!.nextStep({ [control!.id]: value });
@@ -65,15 +55,15 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.mainGround }]}>
+      <Hud ref={hud} />
       <FormGround />
       <FormScrollView key={currentIdx} contentContainerStyle={styles.content}>
         {Step && (
           <Step
             control={control}
-            isStoring={isStoring}
             hasFocus={hasArrived}
-            onAnswer={(value) => void store(() => answer(value))}
-            onBack={currentIdx > 0 ? () => void store(() => form.preStep()) : undefined}
+            onAnswer={(value) => void runUnderHud(hud, () => answer(value))}
+            onBack={currentIdx > 0 ? () => void runUnderHud(hud, () => form.preStep()) : undefined}
           />
         )}
         {currentIdx > 0 && currentIdx === controls.length && <ThankYou />}

@@ -9,13 +9,12 @@ interface ActionsProps {
   questionnaire: Questionnaire;
   color: string;
   submitText: string;
-  isSubmitting: boolean;
   onNext: () => void;
   onSubmit: () => void;
 }
 
 /** The ways on from a question: to the next one, and to the result as soon as that is possible. */
-export const Actions = observer(function Actions({ questionnaire, color, submitText, isSubmitting, ...props }: ActionsProps) {
+export const Actions = observer(function Actions({ questionnaire, color, submitText, ...props }: ActionsProps) {
   const { current, next, isCovered } = questionnaire;
   const isAnsweredByTap = !['numeric', 'multi_choice'].includes(current.question.type ?? '');
   return (
@@ -32,7 +31,6 @@ export const Actions = observer(function Actions({ questionnaire, color, submitT
           color={color}
           isSecond={Boolean(next)}
           disabled={!current.valid}
-          isBusy={isSubmitting}
           onPress={props.onSubmit}
         />
       )}

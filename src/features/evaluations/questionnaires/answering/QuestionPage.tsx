@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
+import { Hud } from '../../../../common/components/dialogs/Hud';
 import { useSecondTap } from '../../../../common/components/hooks/useSecondTap';
 import { Title1TextV2 } from '../../../../common/components/text/typography';
 import { text } from '../../../../ground/readers';
@@ -23,31 +24,34 @@ interface QuestionPageProps extends SubmissionParts {
 }
 
 interface StepProps extends QuestionPageProps {
-  isSubmitting: boolean;
   submit: () => Promise<void>;
 }
 
 /** One question after another. */
 export const QuestionPage = observer(function QuestionPage(props: QuestionPageProps) {
-  const [isSubmitting, submit] = useSubmission(props);
-  return <Step key={props.questionnaire.data.length} {...props} isSubmitting={isSubmitting} submit={submit} />;
+  const { hud, submit } = useSubmission(props);
+  return (
+    <>
+      <Hud ref={hud} />
+      <Step key={props.questionnaire.data.length} {...props} submit={submit} />
+    </>
+  );
 });
 
 const CHOICES: Record<string, string | undefined> = { radio: ' (单选题)', multi_choice: ' (多选题)' };
 
-const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, hasArrived, submit, ...props }: StepProps) {
+const Step = observer(function Step({ questionnaire, isReadOnly, hasArrived, submit, ...props }: StepProps) {
   const scrollProps = useHeaderScroll(props.navigation);
   const isSecondTap = useSecondTap(); // on the question before, where an answer or a button lay in the same place
   const { current, questions } = questionnaire;
   const { idx, question, answer, valid } = current;
   const kind = CHOICES[question.type ?? ''];
   const colors = colorsOf(questionnaire.id);
-  const isFixed = isReadOnly || isSubmitting;
 
   const onTap =
     <Given extends unknown[]>(act: (...given: Given) => void) =>
     (...given: Given) => {
-      if (!isSecondTap() && !isSubmitting) act(...given);
+      if (!isSecondTap()) act(...given);
     };
   const goNext = onTap(() => questionnaire.goNext());
 
@@ -79,13 +83,15 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
           hasFocus={hasArrived && !isReadOnly}
           maxLength={7}
           accessibilityLabel={question.question}
-          editable={!isFixed}
+          editable={!isReadOnly}
           color={colors.color}
           value={String(answer ?? '')}
           onChangeText={(typed) => questionnaire.changeAnswer(typed)}
         />
       )}
-      {kind && <ChoiceAnswer question={question} answer={answer} colors={colors} disabled={isFixed} onChoose={onTap(choose)} />}
+      {kind && (
+        <ChoiceAnswer question={question} answer={answer} colors={colors} disabled={isReadOnly} onChoose={onTap(choose)} />
+      )}
       {isReadOnly ? (
         <ActionButton title="重新填写问卷" color={colors.color} onPress={onTap(refill)} />
       ) : (
@@ -93,7 +99,6 @@ const Step = observer(function Step({ questionnaire, isReadOnly, isSubmitting, h
           questionnaire={questionnaire}
           color={colors.color}
           submitText={text(props.route.params?.submitText) || '完成测评'}
-          isSubmitting={isSubmitting}
           onNext={goNext}
           onSubmit={onTap(() => void submit())}
         />

@@ -1,5 +1,7 @@
-import { show } from '../../../../common/components/dialogs/toast';
-import { useBusy } from '../../../../common/components/hooks/useBusy';
+import { useRef } from 'react';
+
+import type { Hud } from '../../../../common/components/dialogs/Hud';
+import { runUnderHud } from '../../../../common/components/dialogs/runUnderHud';
 import { anyId } from '../../../../ground/readers';
 import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
@@ -14,7 +16,7 @@ export interface SubmissionParts extends ScreenProps<'EvaluationQuestions'> {
 
 /** Sends the answers, and leads on from the screen. After a failure it stays as the person has left it. */
 export function useSubmission({ navigation, route, questionnaire, store }: SubmissionParts) {
-  const { isBusy: isSubmitting, isBusyNow, keepBusy } = useBusy();
+  const hud = useRef<Hud>(null);
 
   async function leadOn() {
     const report = await questionnaire.submit(store.doneHElist);
@@ -34,17 +36,9 @@ export function useSubmission({ navigation, route, questionnaire, store }: Submi
   }
 
   async function submit() {
-    if (isBusyNow()) return;
-    keepBusy(true);
-    try {
-      await leadOn();
-    } catch (error) {
-      console.error('Failed to submit qnr', error);
-      if (isOpen(navigation, route.key)) show('提交失败');
-    }
-    // Once it has closed it stays busy: it can still be tapped while it goes.
-    if (isOpen(navigation, route.key)) keepBusy(false);
+    // While it closes, it can still be tapped.
+    if (isOpen(navigation, route.key)) await runUnderHud(hud, leadOn, '提交失败');
   }
 
-  return [isSubmitting, submit] as const;
+  return { hud, submit };
 }
