@@ -6,13 +6,13 @@ import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import type { DataRecord } from '../../../health_data/collectors';
+import type { DataAdapter, DataRecord } from '../../../health_data/collectors';
 import { ensureManager } from '../../../health_data/ensureManager';
-import type { UnsentReadings } from '../../../health_data/UnsentReadings';
 import { useNewReadingId } from '../../../health_data/useNewReadingId';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
 import { useSaving } from '../../../navigation/useSaving';
+import type { RecordSubmission } from '../pannels/RecordsPannelModel';
 import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
@@ -35,69 +35,60 @@ function AddRecord(props: AddRecordProps) {
 export default ensureManager(AddRecord, { dark: true });
 
 /** A drink or a medicine. */
-function TakenRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'drinking' | 'medical' }) {
-  const { unsentReadings } = healthDataManager;
+function TakenRecord({ id, ...props }: AddRecordProps & { id: 'drinking' | 'medical' }) {
   const pannelId = RECORD_TYPE[id].modelId;
-  const model = healthDataManager.getPannelModel(pannelId)!;
-  const { isEdit, details } = screen.route.params ?? {};
-  const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
+  const model = props.healthDataManager.getPannelModel(pannelId)!;
   const options = useOptions(model.session, id);
-  const newId = useNewReadingId(healthDataManager);
-  const { hud, save } = useRecordSaving(unsentReadings, screen, record, (id) => model.remove(id));
+  const { hud, record, save } = useRecord(props, pannelId, model, (record, written: RecordSubmission) =>
+    model.correct(record, written),
+  );
 
   const Form = id === 'drinking' ? DrinkingRecordForm : MedicineRecordForm;
   return (
     <>
       <Hud ref={hud} />
-      <Form
-        key={record?.id}
-        options={options}
-        details={record}
-        onSubmit={(written) =>
-          void save(() => (record ? model.correct(record, written) : unsentReadings.add({ id: newId, pannelId, written })))
-        }
-      />
+      <Form key={record?.id} options={options} details={record} onSubmit={save} />
     </>
   );
 }
 
 /** Values that somebody read from a scale or a meter. */
-function MeasuredRecord({ id, healthDataManager, ...screen }: AddRecordProps & { id: 'weight' | 'blood_pressure' }) {
-  const { unsentReadings } = healthDataManager;
+function MeasuredRecord({ id, ...props }: AddRecordProps & { id: 'weight' | 'blood_pressure' }) {
   const pannelId = RECORD_TYPE[id].modelId;
-  const model = healthDataManager.getPannelModel(pannelId)!;
-  const { isEdit, details } = screen.route.params ?? {};
-  const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
-  const newId = useNewReadingId(healthDataManager);
-  const { hud, save } = useRecordSaving(unsentReadings, screen, record, (id) => model.remove(id));
+  const model = props.healthDataManager.getPannelModel(pannelId)!;
+  const { hud, record, save } = useRecord(props, pannelId, model, (record, written) => record.correct(written));
 
   return (
     <>
       <Hud ref={hud} />
-      <MeasuredRecordForm
-        key={record?.id}
-        id={id}
-        details={record}
-        onSubmit={(written) =>
-          void save(() => (record ? record.correct(written) : unsentReadings.add({ id: newId, pannelId, written })))
-        }
-      />
+      <MeasuredRecordForm key={record?.id} id={id} details={record} onSubmit={save} />
     </>
   );
 }
 
-/** With "删除" in the header, for a record that is there already. */
-function useRecordSaving(
-  unsentReadings: UnsentReadings,
-  screen: Pick<AddRecordProps, 'navigation' | 'route'>,
-  record: DataRecord | undefined,
-  remove: (id: string) => Promise<void>,
+/** The record that the screen was opened with, with "删除" in the header, and how to save what its form says, or a new one. */
+function useRecord<Written extends object, Item extends DataRecord>(
+  { healthDataManager, ...screen }: AddRecordProps,
+  pannelId: string,
+  model: { dataAdapter: DataAdapter<Item>; remove: (id: string) => Promise<void> },
+  correct: (record: Item, written: Written) => Promise<unknown>,
 ) {
+  const { unsentReadings } = healthDataManager;
+  const { isEdit, details } = screen.route.params ?? {};
+  const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
+  const newId = useNewReadingId(healthDataManager);
   const saving = useSaving(screen, '操作失败');
-  const change = (work: () => Promise<unknown>) => (record ? unsentReadings.change(record, work) : work());
-  const removeRecord = () => void saving.remove(() => change(() => remove(record!.id)));
-  useHeaderButton(screen.navigation, record && '删除', removeRecord, { color: 'white' });
-  return { hud: saving.hud, save: (work: () => Promise<unknown>) => saving.save(() => change(work)) };
+
+  const remove = () => void saving.remove(() => unsentReadings.change(record!, () => model.remove(record!.id)));
+  useHeaderButton(screen.navigation, record && '删除', remove, { color: 'white' });
+
+  const save = (written: Written) =>
+    void saving.save(() =>
+      record
+        ? unsentReadings.change(record, () => correct(record, written))
+        : unsentReadings.add({ id: newId, pannelId, written }),
+    );
+  return { hud: saving.hud, record, save };
 }
 
 /** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */
