@@ -19,6 +19,11 @@ function comfortAt(degrees: number) {
   return { status: '舒适', tip: '早晚温差大，出门带件外套' };
 }
 
+function sunAt(uv: number) {
+  if (uv > 7) return { level: 'dangerous', status: '很强' };
+  return uv > 1 ? { level: 'alert', status: '中等' } : { level: 'good', status: '较弱' };
+}
+
 /** The surroundings of a place, the same all day long. */
 export function weatherAt(place: string) {
   const seed = [...place].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
@@ -64,10 +69,9 @@ export function weatherAt(place: string) {
       ...origin,
       id: 'uv',
       name: '紫外线',
-      grade: uv, // it is the index itself
-      level: uv > 7 ? 'alert' : 'good',
+      grade: uv, // it is the index itself, and the app counts what is above 1 as unsuitable
       value: uv,
-      status: uv > 7 ? '很强' : '适中',
+      ...sunAt(uv),
       tip: '外出请注意防晒',
     },
   ];
