@@ -55,7 +55,7 @@ test('a start shows at once, gives way to the test of the server, and is remembe
   // No other screen offers a start meanwhile.
   expect(urinalysis.device.isStarting).toBe(true);
   await confirm(started);
-  expect(urinalysis.device.isStarting).toBe(false);
+  await vi.waitFor(() => expect(urinalysis.device.isStarting).toBe(false), 5000);
   expect(urinalysis.currentTest).toMatchObject({ isInitTest: false, status: 'START' });
   expect(starts().map(({ body }) => body)).toEqual([{ dipstick_type: 'toilet_dipstick_v60', report_types: null, box_index: 0 }]);
   expect(await session.kvStore.getItem('lastUsedDevice')).toBe(toilet.id);
@@ -87,6 +87,17 @@ test('a start has not failed as long as a phone that has just woken up cannot as
   expect(urinalysis.currentTest).toMatchObject({ isInitTest: false });
   expect(shown.alerts).toEqual([]);
 });
+
+test.each(['urinalysis', 'ecg'] as const)(
+  'a phone that sleeps through a whole %s wakes up to no start and no failure',
+  async (type) => {
+    const { [type]: item, server, toilet, shown, sleepFor } = await atToilet();
+    Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
+    await Promise.all([startOnCard(item, yes), sleepFor(600).then(() => toilet.catchUp())]);
+    expect(item.currentTest).toBeNull();
+    expect(shown.alerts).toEqual([]);
+  },
+);
 
 test('a start whose answer gets lost counts when the server lists the test', async () => {
   const { urinalysis, confirm, server, shown } = await atToilet();

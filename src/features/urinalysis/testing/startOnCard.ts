@@ -1,8 +1,11 @@
 import { Dialog } from '../../../common/components/dialogs/Dialog';
+import { stopwatch } from '../../../ground/clock';
 import { CONFIG, reasonOf } from '../../../ground/requests';
+import { TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import { remember } from '../remembered';
 import type { DeviceTestItem } from './controller/DeviceTestItem';
 import { startFailure } from './startFailure';
+import { DeviceStartTestTimeoutError } from './startOnToilet';
 
 /** Names the toilet with which the account last started a test. */
 export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';
@@ -24,11 +27,14 @@ async function start(item: DeviceTestItem) {
   const { session } = item.module.testMgr;
   await remember(session.kvStore, LAST_USED_DEVICE_KEY, item.device.id);
   if (session.ended) return;
+  const waited = stopwatch();
   try {
     await item.startTest();
   } catch (error) {
     console.warn('Failed to start test', error);
-    if (session.ended) return;
+    // A phone that was put away can have slept through the whole test.
+    const isOver = error instanceof DeviceStartTestTimeoutError && waited() > 2 * TIME_TO_BEGIN_MS;
+    if (session.ended || isOver) return;
     const message = startFailure(error).isRefused ? reasonOf(error, '请检查网络连接') : '请检查马桶网络或稍后重试';
     void Dialog.alert({ title: '启动失败', message });
   }

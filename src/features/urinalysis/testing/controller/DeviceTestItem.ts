@@ -1,5 +1,7 @@
+import { when } from 'mobx';
+
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
-import { clock } from '../../../../ground/clock';
+import { clock, stopwatch } from '../../../../ground/clock';
 import { signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
 import type { DeviceTestModule } from './DeviceTestModule';
@@ -46,13 +48,18 @@ export abstract class DeviceTestItem extends TestAvailability {
   /** Completes when the server lists the test, which shows as being started at once. */
   async startTest() {
     const { testMgr } = this.module;
+    const waited = stopwatch();
     const test = this.createInitTest();
     testMgr.initTest(test);
+    const look = () => testMgr.refresh().then(() => this.module.isListed);
+    // A phone that was put away can have slept through the whole test.
+    const lookOn = () => signOfStart(testMgr.session, look, { timeoutMillis: TIME_TO_BEGIN_MS - waited() });
+    // It can fail as soon as it is listed.
+    const listed = when(() => this.module.isListed);
     try {
-      await this.start();
-      const look = () => testMgr.refresh().then(() => this.module.isListed);
-      await signOfStart(testMgr.session, look).catch((error: unknown) => console.warn('The test is not listed yet', error));
+      await Promise.race([listed, this.start().then(() => lookOn().catch(() => undefined))]);
     } finally {
+      listed.cancel();
       testMgr.removeInitTest(test.id);
     }
   }
