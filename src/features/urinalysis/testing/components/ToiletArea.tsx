@@ -63,11 +63,10 @@ export const ToiletArea = observer(function ToiletArea({ device, healthTestManag
 function useFreshState(controller: DeviceTestController) {
   useFocusEffect(
     useCallback(() => {
-      const isBlocked = () => ![controller, ...controller.testItems].every(({ available }) => available);
       let isNew = true;
       const looking = new RepeatingTask(
         async () => {
-          if (isNew || isBlocked()) await controller.device.reload();
+          if (isNew || controller.isBlocked) await controller.device.reload();
           isNew = false;
         },
         { repeatMillis: LOOK_EVERY_MS },

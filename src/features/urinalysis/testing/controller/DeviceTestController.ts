@@ -19,6 +19,12 @@ export class DeviceTestController extends TestAvailability {
     this.testItems = this.modules.flatMap((module) => module.createTestItems());
   }
 
+  /** Something keeps people from a test, if only that somebody else is on the toilet. */
+  get isBlocked() {
+    const isHeldBack = ({ available, currentTest, module }: DeviceTestItem) => !currentTest && (!available || module.isWorking);
+    return !this.available || this.testItems.some(isHeldBack);
+  }
+
   /** Without a network, nobody knows the rest. */
   get states(): TestState[] {
     const { device } = this;

@@ -84,3 +84,11 @@ test('a test shows at the chip that it uses, keeps the other chip waiting, and l
   expect(current()).toEqual([undefined, '2', undefined]);
   expect(modules.map(({ isWorking }) => isWorking)).toEqual([true, false]);
 });
+
+test("a toilet is in nobody's way while it can test, or makes the test of this very person", () => {
+  const manager = new HealthTestManager({} as never);
+  const isBlocked = (info: Partial<ToiletDeviceInfo>) => controllerOf(info, manager).isBlocked;
+  expect([{}, { status: { door_closed: false } }, { is_working: true }].map(isBlocked)).toEqual([false, true, true]);
+  manager.initTest({ id: 'own', test_type: 'urinalysis', test_provider: 'device:t', start_params: { box_index: 0 } });
+  expect(isBlocked({ is_working: true })).toBe(false);
+});
