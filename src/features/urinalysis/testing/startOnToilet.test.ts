@@ -83,6 +83,26 @@ test('a toilet nearby that takes the start decides, though the server has heard 
   await bluetoothRests();
 });
 
+test('a start that has failed begins no test when the phone comes near the toilet later', async () => {
+  const { start, toilet, server, uid, bluetoothRests } = await atToilet({ authCode: 'c0de' });
+  toilet.state.status.water_pressure = false;
+  toilet.bluetooth.isNear = false;
+  expect(await start()).toBe('水压不足');
+  toilet.state.status.water_pressure = true;
+  toilet.bluetooth.isNear = true;
+  await bluetoothRests();
+  expect(server.healthTests.of(uid)).toEqual([]);
+});
+
+test('a toilet that looks at one sample takes no other, and says so', async () => {
+  const { start, toilet, server, uid, starts } = await atToilet();
+  Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: Infinity });
+  toilet.begin({ id: 'last', uid, type: 'urinalysis' });
+  await vi.waitFor(() => expect(server.healthTests.of(uid)[0]!.status!.status).toBe('ANALYSIS'));
+  expect(await start()).toBe('上一次检测尚未结束');
+  expect(starts()).toEqual([]);
+});
+
 test.each([{ lost: true }, { withoutLength: true }])(
   'a start whose answer says nothing (%j) counts when the server lists this very test, and until then there is no other',
   async (fault) => {

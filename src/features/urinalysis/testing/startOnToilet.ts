@@ -60,39 +60,45 @@ interface Sent {
  * that tests already gets none, nor does one of which nobody can say that.
  */
 async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
-  const isUnderWay = await isTesting(device, type).catch((error: unknown) => {
-    throw { message: reasonOf(error), isRefused: true };
-  });
-  if (isUnderWay) return undefined;
+  const running = await runningTest(device, type).catch((error: unknown) => refuse(reasonOf(error)));
+  // It takes no other sample any more, and nobody should give one in vain.
+  if (running?.status?.status === 'ANALYSIS') refuse('上一次检测尚未结束');
+  if (running) return undefined;
   try {
     const sent = await send().catch(unlessRefused);
     const heard = sent?.actionId ? device.waitUrinalysisResponse(sent.actionId) : waitUntilTesting(device, type);
-    await Promise.race([heard, sent ? startNearby(device, sent).catch(() => heard) : heard]);
+    await Promise.race([heard, sent ? startNearby(device, sent, heard).catch(() => heard) : heard]);
     return sent?.actionId;
   } catch (error) {
     // An earlier start can have been faster, such as one from before a restart of the app.
-    if (await isTesting(device, type).catch(() => false)) return undefined;
+    if (await runningTest(device, type).catch(() => undefined)) return undefined;
     throw error;
   }
 }
 
-/** Whether the server lists a test that runs on it. */
-const isTesting = ({ id, session }: ToiletDevice, type: TestType) =>
+function refuse(message: string): never {
+  throw { message, isRefused: true };
+}
+
+/** The one that the server lists. */
+const runningTest = ({ id, session }: ToiletDevice, type: TestType) =>
   answerTo(async () => {
     const tests = await queryTests(session);
-    return tests.some(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
+    return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
   });
 
 async function waitUntilTesting(device: ToiletDevice, type: TestType) {
-  if (!(await signOfStart(device.session, () => isTesting(device, type)))) throw new DeviceStartTestTimeoutError();
+  if (!(await signOfStart(device.session, () => runningTest(device, type)))) throw new DeviceStartTestTimeoutError();
 }
 
-async function startNearby(device: ToiletDevice, { trigger }: Sent) {
+async function startNearby(device: ToiletDevice, { trigger }: Sent, heard: Promise<void>) {
   const { session, authCode: code } = device;
   if (!code) throw new Error('The toilet takes no start over Bluetooth');
   const toilet = await DiscoveredToiletDevice.connectDevice(device, session.kvStore, { seconds: TIME_TO_BEGIN_MS / 1000 });
   try {
     await toilet.start();
+    // The phone can come near long after people have read that the start has failed.
+    await Promise.race([heard, undefined]);
     if (!session.ended) await trigger(toilet, { uid: session.uid, code });
   } finally {
     toilet.disconnect();
