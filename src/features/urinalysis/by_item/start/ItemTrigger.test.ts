@@ -23,6 +23,7 @@ async function atFirstTest() {
     session,
     confirm: () => new Promise((resolve) => answers.push(resolve)),
     isBleMissing: () => false,
+    newestReportId: vi.fn().mockReturnValueOnce('before').mockReturnValue('after'),
     showFailure: vi.fn(),
     openProgress,
   });
@@ -61,7 +62,8 @@ test('one way leads to one test, whatever is tapped on it, and also when the pho
   expect(starts()).toEqual([
     { dipstick_type: 'toilet_dipstick_v60', report_types: ['BasicUrinalysisReportV3'], box_index: null },
   ]);
-  expect(openProgress.mock.calls).toEqual([[item, toilet.startActions[0]!.start_params.action_id]]);
+  const actionId = toilet.startActions[0]!.start_params.action_id;
+  expect(openProgress.mock.calls).toEqual([[{ urineItem: item, actionId, reportBefore: 'before' }]]);
 });
 
 test('whoever leaves during the guide to their first test gets none', async () => {

@@ -24,8 +24,8 @@ interface Parts {
   confirm: (device: ToiletDevice, item: UrineTestItem) => Promise<boolean>;
   isBleMissing: () => boolean;
   showFailure: (failure: StartFailure) => void;
-  /** With the id of the start, if that is known. */
-  openProgress: (item: UrineTestItem, actionId?: string) => void;
+  newestReportId: () => string | undefined;
+  openProgress: (test: ReactNavigation.RootParamList['ToiletUrinalysisProgress']) => void;
 }
 
 /**
@@ -94,11 +94,13 @@ export class ItemTrigger {
   private async start(device: ToiletDevice, item: UrineTestItem) {
     const reportTypes = item.report_type ? [item.report_type] : undefined;
     const wishes = { dipstickType: urinalysisModule(item)?.type, reportTypes };
+    // A phone that is put away can sleep through the whole test, and wake up when the report is there.
+    const reportBefore = this.parts.newestReportId();
     const { failure, actionId } = await tryToStart(device, wishes, ABOUT_LIGHT);
     if (this.hasLeft) return;
     if (failure) this.parts.showFailure(failure);
     if (failure?.isRefused) return;
-    this.parts.openProgress(item, actionId);
+    this.parts.openProgress({ urineItem: item, actionId, reportBefore });
     await sleep(SCREEN_MS);
   }
 }

@@ -20,19 +20,19 @@ import { askToStart } from './askToStart';
 import { ItemTrigger } from './ItemTrigger';
 import { showStartFailure } from './TestStartErrorModal';
 
-interface TriggerCardProps extends FromAppContext<'session' | 'deviceManager'>, BleEnvProps {
+interface TriggerCardProps extends FromAppContext<'session' | 'deviceManager' | 'healthDataManager'>, BleEnvProps {
   navigation: Navigation;
   /** A test runs already. */
   testing: boolean;
 }
 
 /** Starts the chosen test on the chosen toilet. */
-function UrinalysisTriggerCard({ session, deviceManager, navigation, testing, ...bleEnv }: TriggerCardProps) {
+function UrinalysisTriggerCard({ session, deviceManager, healthDataManager, navigation, testing, ...bleEnv }: TriggerCardProps) {
   const { devices, defaultTriggerDeviceId, defaultTriggerItemId } = deviceManager;
   const { height } = useWindowDimensions();
   const device = devices.find(({ id }) => id === defaultTriggerDeviceId);
   const item = device?.testItems.find(({ id }) => id === defaultTriggerItemId);
-  const trigger = useTrigger({ session, navigation, isBleMissing: isBleMissing(bleEnv) });
+  const trigger = useTrigger({ session, healthDataManager, navigation, isBleMissing: isBleMissing(bleEnv) });
 
   useEffect(() => {
     deviceManager.fetchDevices().catch((error: unknown) => console.warn('Cannot load the toilets', error));
@@ -74,14 +74,14 @@ function UrinalysisTriggerCard({ session, deviceManager, navigation, testing, ..
   );
 }
 
-export default withBleEnv(withAppContext(['session', 'deviceManager'])(UrinalysisTriggerCard));
+export default withBleEnv(withAppContext(['session', 'deviceManager', 'healthDataManager'])(UrinalysisTriggerCard));
 
-interface TriggerNeeds extends FromAppContext<'session'> {
+interface TriggerNeeds extends FromAppContext<'session' | 'healthDataManager'> {
   navigation: Navigation;
   isBleMissing: boolean;
 }
 
-function useTrigger({ session, navigation, isBleMissing }: TriggerNeeds) {
+function useTrigger({ session, healthDataManager, navigation, isBleMissing }: TriggerNeeds) {
   // It is asked for a while after the tap.
   const isMissingNow = useLatest(isBleMissing);
   const hideFailure = useRef<() => void>(undefined);
@@ -91,10 +91,10 @@ function useTrigger({ session, navigation, isBleMissing }: TriggerNeeds) {
         session,
         confirm: (device, item) => askToStart(session.kvStore, { device: device.name, item: item.name ?? '' }),
         isBleMissing: () => isMissingNow.current,
+        newestReportId: () => healthDataManager.getPannelModel('toilet_urinalysis_report')?.latestRecord?.id,
         showFailure: (failure) => (hideFailure.current = showStartFailure(failure)),
         // Who has gone elsewhere meanwhile stays there. Back here, the tips lead to the test for as long as it runs.
-        openProgress: (urineItem, actionId) =>
-          navigation.isFocused() && navigation.navigate('ToiletUrinalysisProgress', { urineItem, actionId }),
+        openProgress: (test) => navigation.isFocused() && navigation.navigate('ToiletUrinalysisProgress', test),
       }),
   );
   useEffect(() => {
