@@ -161,7 +161,10 @@ export class ToiletDevice extends ToiletState {
 
   private async findStartAction(actionId: string | undefined) {
     const path = this.path('start_urinalysis_actions');
-    const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(path, forList());
+    const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(path, {
+      ...forList(),
+      request: { isAwaited: true },
+    });
     return expected(actions, 'list of starts').find(
       ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
     );

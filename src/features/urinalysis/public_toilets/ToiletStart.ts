@@ -98,7 +98,7 @@ export class ToiletStart {
 
   private async ask(path: string) {
     const answer = await this.session.requestHealthCenterApi(this.code.path + path, {
-      request: { params: this.params },
+      request: { params: this.params, isAwaited: true },
       // The next question is the next try.
       config: { retries: 0 },
     });

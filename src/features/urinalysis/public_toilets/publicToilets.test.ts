@@ -138,6 +138,8 @@ describe('a start', () => {
     expect(started.status).toBe('started');
 
     expect(pathsOf(session).slice(0, 3)).toEqual(['', '/start_urinalysis', '/start_urinalysis/m%2F1']);
+    // On a slow line, the question would else wait until nobody does.
+    expect(session.requestHealthCenterApi.mock.calls[2]![1]).toMatchObject({ request: { isAwaited: true } });
     expect(session.requestHealthCenterApi.mock.calls[1]![1]).toMatchObject({
       request: { method: 'POST', params: { device_token: code.deviceToken }, body: { user_token: 'secret', stick_type: 'v60' } },
       config: { retries: 0 },

@@ -83,7 +83,7 @@ function refuse(message: string): never {
 /** The one that the server lists. */
 const runningTest = ({ id, session }: ToiletDevice, type: TestType) =>
   answerTo(async () => {
-    const tests = await queryTests(session);
+    const tests = await queryTests(session.awaitedWhile(() => true));
     return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
   });
 
