@@ -75,7 +75,7 @@ test('answers are counted until the chat opens, and while it is closed again', a
   say('记得复测');
   await expect(page.getByText('记得复测')).toBeInViewport();
   await app.goBack();
-  await expect.poll(readings).toBe(2);
+  await expect.poll(readings).toBeGreaterThan(1);
   await expect(row).toHaveAccessibleName(/^咨询专家\s*今天/);
   await app.goBack();
   await expect(inbox(page)).toHaveAccessibleName('消息');

@@ -53,7 +53,9 @@ async function askForTests(app: App) {
   const isAsked = () => Promise.race([question.then(() => true), sleep(2000, false)]);
   do await app.letPass(PAUSE_MS);
   while (!(await isAsked()));
-  await (await (await question).response())!.finished();
+  const answer = await (await question).response();
+  // So much time at once can be too long for the answer.
+  await (answer ? answer.finished() : askForTests(app));
 }
 
 /** The toilet hears of a start when the app asks for its test. */
@@ -149,6 +151,9 @@ test('a test that fails says so where its report would be, with the reason, unti
   await app.tab('检测').click();
   await start(page);
   await reachToilet(app, person);
+  // The phone has to know the test, too: also its start asks, and waits for its own answer.
+  await askForTests(app);
+  await askForTests(app);
   await holdTime(page);
   server.healthTests.of(person.uid)[0]!.fail!('尿量不足');
   await askForTests(app);

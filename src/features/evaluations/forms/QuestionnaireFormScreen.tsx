@@ -33,10 +33,17 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   const form = useForm(channels, route.params?.formData);
   const hasArrived = useArrival();
   const hud = useRef<Hud>(null);
+  const [isStoring, setStoring] = useState(false);
   if (!form) return <NothingToShow />;
 
   const { currentControl: control, currentIdx, controls } = form;
   const Step = control && steps[control.type as keyof typeof steps];
+
+  async function store(change: () => Promise<unknown>) {
+    setStoring(true);
+    await runUnderHud(hud, change);
+    setStoring(false);
+  }
 
   async function answer(value: unknown) {
     await form!.nextStep({ [control!.id]: value });
@@ -61,9 +68,9 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
         {Step && (
           <Step
             control={control}
-            hasFocus={hasArrived}
-            onAnswer={(value) => void runUnderHud(hud, () => answer(value))}
-            onBack={currentIdx > 0 ? () => void runUnderHud(hud, () => form.preStep()) : undefined}
+            hasFocus={hasArrived && !isStoring} // the spinner would take it away
+            onAnswer={(value) => void store(() => answer(value))}
+            onBack={currentIdx > 0 ? () => void store(() => form.preStep()) : undefined}
           />
         )}
         {currentIdx > 0 && currentIdx === controls.length && <ThankYou />}
