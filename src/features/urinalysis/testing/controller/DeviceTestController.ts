@@ -20,9 +20,9 @@ export class DeviceTestController extends TestAvailability {
   }
 
   /** Something keeps people from a test, if only that somebody else is on the toilet. */
-  get isBlocked() {
-    const isHeldBack = ({ available, currentTest, module }: DeviceTestItem) => !currentTest && (!available || module.isWorking);
-    return !this.available || this.testItems.some(isHeldBack);
+  get isBlocked(): boolean {
+    const isTaken = this.modules.some(({ isWorking, hasTestsInProgress }) => isWorking && !hasTestsInProgress);
+    return isTaken || ![this, ...this.testItems].every(({ available }) => available);
   }
 
   /** Without a network, nobody knows the rest. */

@@ -87,7 +87,7 @@ test('a test shows at the chip that it uses, keeps the other chip waiting, and l
 
 test("a toilet is in nobody's way while it can test, or makes the test of this very person", () => {
   const manager = new HealthTestManager({} as never);
-  const isBlocked = (info: Partial<ToiletDeviceInfo>) => controllerOf(info, manager).isBlocked;
+  const isBlocked = (info: Partial<ToiletDeviceInfo>) => controllerOf({ slots: [chip(), chip()], ...info }, manager).isBlocked;
   expect([{}, { status: { door_closed: false } }, { is_working: true }].map(isBlocked)).toEqual([false, true, true]);
   manager.initTest({ id: 'own', test_type: 'urinalysis', test_provider: 'device:t', start_params: { box_index: 0 } });
   expect(isBlocked({ is_working: true })).toBe(false);
