@@ -29,7 +29,7 @@ const weight = (page: Page) => page.getByLabel('体重');
 test('a form stores each answer, is taken up where it was left, and says thanks at its end', async ({ app, page, server }) => {
   await page.clock.install();
   await openForm(app);
-  server.next('PUT', /results$/, { delay: 300 });
+  server.next('PUT', /results$/, { delay: 1500 });
   await app.pressNew('没有');
   await expect(weight(page)).toBeFocused();
   expect(stored(app)).toEqual([[{}, { controlResults: [{ c1: 'no' }], currentIdx: 2 }]]);
