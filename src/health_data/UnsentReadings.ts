@@ -200,14 +200,12 @@ export class UnsentReadings {
 
   private async keep(reading: UnsentReading) {
     this.readings.set(reading.id, reading);
-    const kept = this.healthDataManager.session.kvStore.setItem(KEY + reading.id, reading);
-    await kept.catch((error: unknown) => console.warn('Cannot keep a reading', error));
+    await this.healthDataManager.session.kvStore.setItem(KEY + reading.id, reading).catch(console.warn);
   }
 
   private forget(id: string) {
     if (!this.readings.delete(id)) return;
-    const forgotten = this.healthDataManager.session.kvStore.removeItem(KEY + id);
-    forgotten.catch((error: unknown) => console.warn('Cannot forget a reading', error));
+    this.healthDataManager.session.kvStore.removeItem(KEY + id).catch(console.warn);
   }
 
   private async restore() {
@@ -220,8 +218,7 @@ export class UnsentReadings {
   }
 }
 
-const isOnItsWay = (sent?: Sent, since = 0) =>
-  sent !== undefined && sent.last >= since && clock.now() < sent.last * 1000 + ON_ITS_WAY_MS;
+const isOnItsWay = ({ last = 0 }: Partial<Sent> = {}, since = 0) => last >= since && clock.now() < last * 1000 + ON_ITS_WAY_MS;
 
 /** Earlier versions kept what `add` took then: the reading, and for a drink what had been sent of it before, and since when. */
 function upToDate({ written, ...kept }: Record<string, unknown>) {

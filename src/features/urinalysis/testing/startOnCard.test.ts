@@ -34,12 +34,13 @@ async function atToilet({ authCode, serialNumber = '0001BBBK0014' }: { authCode?
     void healthTestManager.start();
     await Promise.all(started);
   }
-  /** The phone sleeps as soon as a start is sent. */
+  /** The phone sleeps as soon as it has asked what became of a start. */
   async function sleepFor(seconds: number) {
     const sent = starts().length;
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
     onTestFinished(() => void vi.useRealTimers());
     await vi.waitFor(() => expect(starts().length).toBeGreaterThan(sent));
+    await vi.waitFor(() => expect(server.requests.at(-1)!.method).toBe('GET'), 15_000);
     vi.setSystemTime(Date.now() + seconds * 1000);
   }
   return { ...world, uid, toilet, session, healthTestManager, urinalysis, ecg, starts, confirm, sleepFor };

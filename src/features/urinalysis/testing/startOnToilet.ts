@@ -60,9 +60,11 @@ interface Sent {
  * that tests already gets none, nor does one of which nobody can say that.
  */
 async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
-  const running = await runningTest(device, type).catch((error: unknown) => refuse(reasonOf(error)));
+  const running = await runningTest(device, type).catch((error: unknown) => {
+    throw { message: reasonOf(error), isRefused: true };
+  });
   // It takes no other sample any more, and nobody should give one in vain.
-  if (running?.status?.status === 'ANALYSIS') refuse('上一次检测尚未结束');
+  if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
   try {
     const sent = await send().catch(unlessRefused);
@@ -74,10 +76,6 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
     if (await runningTest(device, type).catch(() => undefined)) return undefined;
     throw error;
   }
-}
-
-function refuse(message: string): never {
-  throw { message, isRefused: true };
 }
 
 /** The one that the server lists. */

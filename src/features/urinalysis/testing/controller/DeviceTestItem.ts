@@ -35,14 +35,11 @@ export abstract class DeviceTestItem extends TestAvailability {
     ];
   }
 
-  /** The one that began last. What is being started gives way to all that the server lists. */
+  /** The one that began last. Of two that began together, the server's comes first. */
   get currentTest() {
     return this.module.tests
       .filter((test) => this.extraTestFilter(test))
-      .reduce<HealthTestRecord | null>(
-        (last, test) => (last && (test.isInitTest || last.startTime >= test.startTime) ? last : test),
-        null,
-      );
+      .reduce<HealthTestRecord | null>((last, test) => (last && last.startTime >= test.startTime ? last : test), null);
   }
 
   /** Completes when the server lists the test, which shows as being started at once. */
@@ -72,7 +69,7 @@ export abstract class DeviceTestItem extends TestAvailability {
       id: `${this.device.id}-${testType}`,
       test_type: testType,
       test_provider: `device:${this.device.id}`,
-      start_time: now,
+      start_time: 0, // so that it gives way to all that the server lists
       start_params: {},
       end: false,
       status: { time: now, status: 'START', est_end_time: now + this.startTimeout },
