@@ -232,8 +232,7 @@ test('a toilet goes when the server has let it go', async ({ app, page, server }
   await press(page, '取消');
   server.next('DELETE', ITS, { status: 400 });
   await app.pressNew('删除设备');
-  await press(page, '确认');
-  await expect(page.getByText('删除设备失败')).toBeVisible();
+  await Promise.all([expect(page.getByText('删除设备失败')).toBeVisible(), press(page, '确认')]);
 
   server.next('DELETE', ITS, { lost: true });
   await app.pressNew('删除设备');

@@ -94,6 +94,7 @@ test('a session ends once the person has been away for long', async ({ app, page
   await app.openSignedIn();
   const sessions = async () => {
     await app.letPass(5000);
+    await page.waitForTimeout(1000); // more at once would be too long for an answer
     return server.usageEvents.all.filter(({ type }) => type.startsWith('session')).map(({ type }) => type);
   };
   await expect.poll(sessions).toEqual(['session_begin']);
