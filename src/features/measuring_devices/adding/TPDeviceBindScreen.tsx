@@ -1,20 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
 
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
-import { BasicTypography, BleEnvNotReadyState, IdleState, SuccessState } from '../../../bluetooth/states';
+import { BleEnvNotReadyState, IdleState, SuccessState } from '../../../bluetooth/states';
 import { isBleMissing } from '../../../bluetooth/states/BleMissingSheet';
-import { Hud } from '../../../common/components/dialogs/Hud';
-import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Moment } from '../../../common/img/scenes/Moment';
 import { closeScreen } from '../../../navigation/closeScreen';
 import type { Routes, ScreenProps } from '../../../navigation/routeTypes';
 import { FormButton } from '../../toilets/shared/FormButton';
-import { FormField } from '../../toilets/shared/FormField';
+import { NewDeviceNameForm } from '../../toilets/shared/NewDeviceNameForm';
 import { deviceKinds } from '../deviceKinds';
 import { deviceDrawings } from '../shared/deviceDrawings';
-import type { TPDeviceBinder } from './TPDeviceBinder';
 
 type BindProps = FromAppContext<'tpDeviceManager'> & BleEnvProps & ScreenProps<'TPDeviceBind'>;
 
@@ -30,7 +26,18 @@ function TPDeviceBindScreen({ tpDeviceManager, navigation, route, ...env }: Bind
   }, [binder]);
 
   const headerText = `添加${deviceName}`;
-  if (isNaming) return <Remark {...{ binder, headerText, deviceName }} initial={peripheral.name} onDone={close} />;
+  if (isNaming) {
+    return (
+      <NewDeviceNameForm
+        headerText={headerText}
+        deviceName={deviceName}
+        initial={peripheral.name}
+        save={(name) => binder.getBoundDevice()!.update({ name })}
+        onFailure="设定备注失败"
+        onSaved={close}
+      />
+    );
+  }
   if (isBleMissing(env)) return <BleEnvNotReadyState {...env} headerText={headerText} />;
 
   const picture = deviceDrawings.get(peripheral.type)!;
@@ -60,36 +67,4 @@ function TPDeviceBindScreen({ tpDeviceManager, navigation, route, ...env }: Bind
   );
 }
 
-interface RemarkProps {
-  binder: TPDeviceBinder;
-  headerText: string;
-  deviceName: string;
-  initial: string;
-  onDone: () => void;
-}
-
-function Remark({ binder, headerText, deviceName, initial, onDone }: RemarkProps) {
-  const [name, setName] = useState(initial);
-  const hud = useRef<Hud>(null);
-
-  async function save() {
-    const isSaved = await saveUnderHud(hud, async () => binder.getBoundDevice()!.update({ name }), '设定备注失败');
-    if (isSaved) onDone();
-  }
-
-  return (
-    <>
-      <Hud ref={hud} />
-      <BasicTypography headerText={headerText} descriptionText={`为您的${deviceName}添加备注`}>
-        <View style={styles.field}>
-          <FormField autoFocus placeholder="请输入您的备注" value={name} onChangeText={setName} />
-        </View>
-        <FormButton title="开始使用" disabled={!name} onPress={() => void save()} />
-      </BasicTypography>
-    </>
-  );
-}
-
 export default withBleEnv(withAppContext(['tpDeviceManager'])(TPDeviceBindScreen));
-
-const styles = StyleSheet.create({ field: { marginVertical: 32 } });
