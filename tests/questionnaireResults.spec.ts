@@ -69,6 +69,35 @@ test('a questionnaire goes to a friend as a mini program, and a result as a pict
   ]);
 });
 
+test('whoever changes an answer while a slow server takes the first ones goes on answering, and sends it next', async ({
+  app,
+  page,
+  server,
+}) => {
+  await page.clock.install();
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('EvaluationEnter', { qnrId: 'vascular_age' });
+  await page.getByRole('button', { name: '开始评估' }).click();
+  await choose(page, 'B.不吸烟');
+  const pressure = page.getByLabel(/收缩压/);
+  await pressure.fill('120');
+  const asked = () => server.requestsTo('POST', /questionnaires$/).length;
+  server.next('POST', /questionnaires$/, { hold: true });
+  const slow = server.next('GET', /questionnaires$/, { hold: true, times: Infinity });
+  await submit(page);
+  await expect.poll(asked).toBe(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await pressure.fill('150');
+  const answer = page.waitForResponse(/questionnaires\?/);
+  slow.release();
+  await answer;
+  await expect(pressure).toHaveValue('150');
+  await submit(page);
+  await expect(page.getByRole('button', { name: '重新测评' })).toBeVisible();
+  expect(asked()).toBe(2);
+});
+
 test('answers count also for somebody who has left before the server has taken them', async ({ app, page, server }) => {
   await page.clock.install();
   const person = server.addPerson();

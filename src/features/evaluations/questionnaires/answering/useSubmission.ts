@@ -19,9 +19,12 @@ export function useSubmission({ navigation, route, questionnaire, store }: Submi
   const hud = useRef<Hud>(null);
 
   async function leadOn() {
+    const sent = questionnaire.data;
     const report = await questionnaire.submit(store.doneHElist);
     if (questionnaire.session.ended) return;
     if (report) store.update([report]);
+    // People have the screen back after a while, and can be changing their answers.
+    if (questionnaire.data !== sent && isOpen(navigation, route.key)) return;
     const { reportId, onSubmit } = route.params ?? {};
     const finish = typeof onSubmit === 'function' ? onSubmit : undefined;
     const here = movesFrom(navigation, route.key);
