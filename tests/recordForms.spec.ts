@@ -122,7 +122,7 @@ test('a drink is there once although the server takes longer over it than people
   await confirm.click();
   await expect(page.getByText('上一次操作尚未完成，请稍候')).toBeVisible();
   takeIn();
-  await expect(page.getByText('上一次操作已完成')).toBeVisible();
+  await expect(page.getByText('刚才提交的内容已保存')).toBeVisible();
   await app.goBack();
   await expect.poll(() => app.hasUnsentReadings()).toBe(false);
   expect(server.records.of(person.uid)).toHaveLength(1);

@@ -39,7 +39,7 @@ for (const [what, route, opener, field, button, method, path] of forms) {
     await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
     await input.fill('122');
     slow.release();
-    await expect(page.getByText('上一次操作已完成')).toBeVisible();
+    await expect(page.getByText('刚才提交的内容已保存')).toBeVisible();
     await expect(input).toHaveValue('122');
     expect(sent()).not.toContain('122');
 

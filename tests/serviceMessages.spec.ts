@@ -23,12 +23,13 @@ test('a toilet’s channel opens at its newest messages, brings older ones on th
     await page.mouse.wheel(0, -800);
     await expect(page.getByText('马桶已联网')).toBeInViewport({ timeout: 300 });
   }).toPass();
+  const newest = page.getByRole('button', { name: '饭后走一走，血糖更平稳' });
   await expect(async () => {
     await page.mouse.wheel(0, 800);
-    await expect(page.getByText('怎样看懂您的报告')).toBeInViewport({ timeout: 300 });
+    await expect(newest).toBeInViewport({ timeout: 300 });
   }).toPass();
-  await page.getByRole('button', { name: '怎样看懂您的报告' }).click();
-  await expect(page.getByRole('heading', { name: '怎样看懂您的报告' }).first()).toBeVisible();
+  await newest.click();
+  await expect(page.getByRole('heading', { name: '饭后走一走，血糖更平稳' }).first()).toBeVisible();
   await expect(page.frameLocator('iframe').getByText('饭后半小时内慢走十分钟')).toBeVisible();
   await app.goBack();
   await app.goBack();

@@ -11,7 +11,7 @@ test('the week of the plan explains itself, and asks once about the week before'
   await expect(page.getByText('3月4日 – 3月10日')).toBeVisible();
   await expect(page.getByRole('button', { name: '去检测' })).toBeVisible();
   await page.getByRole('button', { name: '本周检测' }).click();
-  await expect(page.getByText('每次只需要一枚 A 型芯片。')).toBeVisible();
+  await expect(page.getByText('每次只需要一片 A 型芯片。')).toBeVisible();
   await page.getByRole('button', { name: '知道了' }).click();
 
   await app.pressNew('关闭');

@@ -246,7 +246,7 @@ test('help is there to read, and a number to call', async ({ app, page, server }
   await press(page, /主卧马桶/);
   await press(page, '帮助与设备说明');
   await press(page, '更换检测芯片');
-  await expect(page.frameLocator('iframe').getByText('取出旧芯片盒')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('向上取出旧芯片盒')).toBeVisible();
   await app.pressBack();
   await press(page, /客服电话/);
   expect(await page.evaluate(() => window.virtualPhone.openedLinks)).toEqual(['tel:400-000-1234']);

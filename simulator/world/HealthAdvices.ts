@@ -9,7 +9,7 @@ const CATEGORY = 'health_advice';
 
 /** What the server says in an advice of each kind. */
 const texts = {
-  drink_water: { title: '该喝水了', message: '你已经三个小时没有喝水' },
+  drink_water: { title: '该喝水了', message: '三个小时没有喝水记录了，喝一杯吧' },
   do_sports: { title: '起来动一动', message: '久坐一小时，活动五分钟' },
   supply_vc: { title: '补充维生素C', message: '尿液里的VC偏低，吃点水果吧' },
   wiki: { title: '每天需要多少钙', message: '两分钟读懂你的每日所需' },

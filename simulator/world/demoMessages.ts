@@ -24,14 +24,14 @@ export const demoMessages = () => [
   {
     time: timeOn(3, 10, 0),
     title: '少一勺盐，肾脏轻松一点',
-    message: '从不喝汤底开始，每天不超过 5 克盐。',
+    message: '先从少喝汤底做起，每天吃盐不超过 5 克。',
     ...article('eat-light'),
   },
   { time: timeOn(2, 7, 2), title: '晨起检测提醒', message: '早晨的第一次排尿，结果最准。' },
   {
     time: timeOn(1, 19, 30),
-    title: '怎样看懂您的报告',
-    message: '13 项指标分别说明什么，一篇文章讲清楚。',
+    title: '饭后走一走，血糖更平稳',
+    message: '十分钟就有效果，不必走得很快。',
     url: '/sites/content/walk-more',
   },
 ];

@@ -78,7 +78,7 @@ export class ToiletBleConnection {
 
   private async ask<Answer>(command: number, read: Reader<Answer>) {
     const answer = read(await this.tell(command));
-    if (answer === undefined) throw new BleDeviceOperationError('设备的回答无法识别');
+    if (answer === undefined) throw new BleDeviceOperationError('无法识别设备返回的数据');
     return answer;
   }
 

@@ -10,10 +10,13 @@ const colors: Record<Level, string> = { good: '#44C9B0', alert: '#FFB522', poor:
 
 const advice: Record<Level, string> = {
   good: '一切都好。保持规律的作息，每天喝够水，明天同一时间再来检测。',
-  alert: '有轻微的变化，通常与饮食或休息有关。今天多喝水、少吃咸和甜，明早再测一次。',
-  poor: '有指标需要留意。请在两天内空腹复测；若仍然异常，建议咨询医生。',
-  dangerous: '有指标明显异常。请不要自行用药，尽快带着这份报告去看医生。',
+  alert: '有轻微的变化，多半与饮食或休息有关。今天吃得清淡些，明早再测一次。',
+  poor: '有指标需要留意。请明早用第一次尿复测；若仍然异常，请去看医生。',
+  dangerous: '有指标明显异常。请尽快带着这份报告去看医生，最好当天就去。正在用的药不要自己停。',
 };
+
+const heartAdvice =
+  '心率或呼吸不在正常范围。请安静坐十分钟再测；仍然这样，请尽快去看医生。有胸痛、胸闷、头晕或喘不过气时，请立即拨打 120。';
 
 interface ReportPage {
   report: Report;
@@ -70,7 +73,7 @@ export function reportPage({ report, results, questions, reader = '', owner, isI
   <section>
     <h2>${abnormal.length ? `本次检测发现 ${abnormal.length} 项异常` : '恭喜你，本次检测未发现异常'}</h2>
     ${abnormal.map(row).join('\n')}
-    <p>${advice[level]}</p>
+    <p>${report.type === 'EcgReport' && level !== 'good' ? heartAdvice : advice[level]}</p>
     ${isOwn && toFollow.length ? followButton(report.uid, toFollow) : ''}
   </section>
   ${isOwn && questions.length ? habits(report._id, questions) : ''}

@@ -62,7 +62,7 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
       scores.length > good ? '多数轻微的变化与饮食和休息有关；若同一项连续异常，请带着报告咨询医生。' : '请保持现在的习惯。'
     }</p>
   </section>
-  <section><h2>接下来的两周</h2><p>早晨第一次如厕时检测，白天喝够八杯水，睡前两小时少喝。</p></section>
+  <section><h2>接下来的两周</h2><p>早晨第一次如厕时检测。白天分几次喝够水，睡前两小时少喝；心脏或肾脏不好的人，请按医生说的量喝。</p></section>
   <nav>
     <button ${tells({ action: 'goHealthPlan' })}>查看健康计划</button>
     <button ${tells({ action: 'goEvaluation' })}>调整检测频率</button>

@@ -6,7 +6,7 @@ const conditions: Record<PublicToiletCondition, string> = {
   ready: '可用',
   busy: '正在检测',
   silent: '很久没有消息',
-  empty: '没有试纸',
+  empty: '没有芯片',
   deaf: '收不到启动指令',
 };
 

@@ -15,7 +15,7 @@ const pipelines = {
 };
 const urinalyses = {
   soon: { label: '成功', service: { questions: 2, urinalysisError: '' } },
-  fail: { label: '失败：试纸用尽', service: { questions: 2, urinalysisError: '试纸用尽' } },
+  fail: { label: '失败：芯片用尽', service: { questions: 2, urinalysisError: '芯片用尽' } },
   never: { label: '没有结果', service: { questions: 1000, urinalysisError: '' } },
 };
 
@@ -88,7 +88,7 @@ export function toilets(_phone: Phone, events: EventSource) {
       (status) => change({ status: { ecg: status ? { status, enable: true } : null } }),
     ),
     tick(
-      'IP地址还是它的',
+      'IP 地址没有变',
       ({ service }) => !service.isReplaced,
       (isItself) => change({ service: { isReplaced: !isItself } }),
     ),
@@ -131,7 +131,7 @@ export function toilets(_phone: Phone, events: EventSource) {
     element('label', {}, '标签上的数字', digits),
     ...fields.map(({ row }) => row),
     chips,
-    element('div', { className: 'buttons single' }, element('button', { onclick: useWithoutPhone }, '有人没带手机来用')),
+    element('div', { className: 'buttons single' }, element('button', { onclick: useWithoutPhone }, '有人没带手机就用了马桶')),
   );
 }
 

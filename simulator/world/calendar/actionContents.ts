@@ -61,7 +61,10 @@ export const contents: Readonly<Record<string, object | undefined>> = {
     summary: { title: '走起来', desc: '抬头挺胸，摆动手臂，走到微微出汗。' },
     solution: { title: '也可以换成', text: '选你喜欢的一种', pics: ['brisk_walk', 'jogging', 'rope_skipping'] },
     effects: ['锻炼心肺', '让晚上睡得更香'],
-    warm_tip: { tip: { text: '先热身，再出发' }, desc: '胸口不舒服或头晕时，请停下来休息，并告诉家人。' },
+    warm_tip: {
+      tip: { text: '先热身，再出发' },
+      desc: '胸口不舒服、头晕或喘不过气时，请马上停下休息，并告诉家人。几分钟后没有好转，请拨打 120。',
+    },
   },
   drink_water_2000: {
     summary: { title: '今天喝够水了吗', desc: '每次一小杯，一天七八次，不必等到口渴。' },

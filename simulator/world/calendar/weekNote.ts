@@ -27,7 +27,7 @@ export function weekEntries(monday: string, tests: PlannedAction[], title = '每
       subtitle: `${shortDate(week[0])} – ${shortDate(week.at(-1))}`,
       title,
     },
-    value('本周检测', 'URINE', tests.length, '次', ['起床后的第一次尿液最能说明身体的状况。', '每次只需要一枚 A 型芯片。']),
+    value('本周检测', 'URINE', tests.length, '次', ['起床后的第一次尿液最能说明身体的状况。', '每次只需要一片 A 型芯片。']),
     value('已完成', 'RIGHT', tests.filter(isDone).length, '次'),
     value('检测间隔', 'CLOCK', 4, '天', ['有规律地检测，才能看清变化。']),
     {

@@ -40,7 +40,7 @@ export const newestArticles: Article[] = [
   {
     id: 'eat-light',
     title: '少一勺盐，肾脏轻松一点',
-    subtitle: '从不喝汤底开始，每天不超过 5 克盐。',
+    subtitle: '先从少喝汤底做起，每天吃盐不超过 5 克。',
     readCount: 1745,
     publishTime: daysAgo(6),
     cover: 'green-salad',

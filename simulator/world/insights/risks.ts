@@ -37,7 +37,7 @@ export const risks: Risk[] = [
     indices: ['GLU_SQ', 'KET_SQ'],
     provider: urinalysis,
     desc: '尿糖或酮体升高，可能与血糖波动或饮食过少有关。',
-    advice: '规律进餐，少吃甜食；建议到医院检查空腹血糖。',
+    advice: '规律进餐，少吃甜食，近期查一次空腹血糖。尿糖和酮体都是阳性时，请当天就诊。',
   },
   {
     id: 'dehydration',

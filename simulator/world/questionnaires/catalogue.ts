@@ -1,5 +1,5 @@
 import type { Questionnaire } from './grade';
-import { howOften, several, yesOrNo } from './questionKinds';
+import { howOften, several, severalWorth, yesOrNo } from './questionKinds';
 
 /** The questionnaires that people can choose from. */
 export const catalogue: Questionnaire[] = [
@@ -36,18 +36,26 @@ export const catalogue: Questionnaire[] = [
     ],
     grades: [
       { upTo: 0, level: 'good', value: '年轻', advice: ['您的血管状态不错，请保持现在的习惯。', '每年至少测量一次血压。'] },
-      { upTo: 1, level: 'average', value: '相符', advice: ['您的血管与年龄相符。每周运动三到五次，每次半小时，对它最有好处。'] },
+      {
+        upTo: 1,
+        level: 'average',
+        value: '相符',
+        advice: ['您的血管与年龄相符。如果您吸烟，戒烟对它最有好处；每周再运动三到五次，每次半小时。'],
+      },
       {
         upTo: 3,
         level: 'alert',
         value: '偏老',
-        advice: ['少放一点盐，每天不超过5克。', '一周内在安静时多测几次血压；如果仍然偏高，请带上记录咨询医生。'],
+        advice: [
+          '如果您吸烟，请先戒烟。少放一点盐，每天不超过5克。',
+          '高压到了140，请一周内在安静时多测几次，仍然偏高就去看医生；到了180，请当天就医。',
+        ],
       },
       {
         upTo: Infinity,
         level: 'poor',
-        value: '较老',
-        advice: ['戒烟是对血管最有效的保护，任何时候开始都不晚。', '请在近期请医生看一看您的血压。'],
+        value: '明显偏老',
+        advice: ['戒烟是对血管最有效的保护，任何时候开始都不晚。', '请尽快去医院查一查血压；高压到了180，请当天就医。'],
       },
     ],
   },
@@ -60,11 +68,16 @@ export const catalogue: Questionnaire[] = [
     questions: [
       { id: 'waist', type: 'numeric', question: '您的腰围是多少？', unit: 'cm', range: '[40,200]', limit: 89 },
       several('family', '您的父母或兄弟姐妹中，有人有以下情况吗？', '糖尿病', '高血压', '血脂偏高'),
-      howOften('sleepy', '午饭以后，您多久会困得难以集中精神？'),
+      howOften('sleepy', '一周里，您有几天午饭后困得难以集中精神？'),
     ],
     grades: [
       { upTo: 1, level: 'good', value: '良好', advice: ['保持规律的三餐和运动，每年查一次空腹血糖。'] },
-      { upTo: 3, level: 'average', value: '一般', advice: ['饭后散步十五分钟，能让血糖更平稳。', '用粗粮替换三分之一的主食。'] },
+      {
+        upTo: 3,
+        level: 'average',
+        value: '一般',
+        advice: ['每年查一次空腹血糖。', '饭后散步十五分钟，能让血糖更平稳。', '用粗粮替换三分之一的主食。'],
+      },
       { upTo: Infinity, level: 'alert', value: '需留意', advice: ['建议近期查一次空腹血糖。', '先从减少含糖饮料开始。'] },
     ],
   },
@@ -85,7 +98,7 @@ export const catalogue: Questionnaire[] = [
         upTo: 3,
         level: 'alert',
         value: '需留意',
-        advice: ['每天晒太阳二十分钟，喝一杯牛奶。', '下次体检时，可以加查一次骨密度。'],
+        advice: ['每天晒太阳二十分钟，喝一杯牛奶。', '近期查一次骨密度。轻轻一摔就骨折过的人，请尽快去看医生。'],
       },
       {
         upTo: Infinity,
@@ -108,7 +121,15 @@ export const catalogue: Questionnaire[] = [
     ],
     grades: [
       { upTo: 1, level: 'good', value: '较低', advice: ['饮食规律、少吃腌制食品，就是对胃最好的照顾。'] },
-      { upTo: 3, level: 'alert', value: '中等', advice: ['可以先做一次碳13或碳14呼气试验。', '与家人分餐，使用公筷。'] },
+      {
+        upTo: 3,
+        level: 'alert',
+        value: '中等',
+        advice: [
+          '没查过幽门螺杆菌的人，先做一次呼气试验；查出后还没治疗的，请去看医生。家人得过胃癌的，请和医生商量胃镜。',
+          '与家人分餐，使用公筷。',
+        ],
+      },
       { upTo: Infinity, level: 'poor', value: '较高', advice: ['建议和医生商量，是否需要做一次胃镜。'] },
     ],
   },
@@ -120,12 +141,17 @@ export const catalogue: Questionnaire[] = [
     refs: ['《中国结直肠癌筛查与早诊早治指南（2020，北京）》'],
     questions: [
       yesOrNo('family', '您的父母、兄弟姐妹或子女中，有人得过结直肠癌吗？', 3),
-      several('signs', '最近三个月，您有过以下情况吗？', '排便习惯明显改变', '大便带血', '体重无故下降'),
-      howOften('vegetables', '您有多少日子几乎不吃蔬菜？'),
+      severalWorth(4)('signs', '最近三个月，您有过以下情况吗？', '排便习惯明显改变', '大便带血', '体重无故下降'),
+      howOften('vegetables', '一周里，您有几天几乎不吃蔬菜？'),
     ],
     grades: [
       { upTo: 1, level: 'good', value: '较低', advice: ['每天吃够一斤蔬菜。年满五十岁后，可以考虑做一次肠道筛查。'] },
-      { upTo: 3, level: 'alert', value: '中等', advice: ['可以先做一次大便隐血检查，它简单，也不痛。'] },
+      {
+        upTo: 3,
+        level: 'alert',
+        value: '中等',
+        advice: ['可以先做一次大便隐血检查，它简单，也不痛。家人得过结直肠癌的，请直接和医生商量肠镜。'],
+      },
       { upTo: Infinity, level: 'poor', value: '较高', advice: ['建议和医生商量，是否需要做一次肠镜。大便带血时，请不要等待。'] },
     ],
   },
@@ -166,9 +192,9 @@ export const catalogue: Questionnaire[] = [
     subtitle: '最近两周，您放松下来了吗',
     desc: '紧张是身体的正常反应，但它需要有停下来的时候。请按最近两周的感受回答。',
     questions: [
-      howOften('thoughts', '躺下以后，您有多少日子仍在想白天的事？'),
-      howOften('body', '您有多少日子感到肩颈发紧或心跳得快？'),
-      howOften('joy', '您有多少日子没有一刻属于自己的时间？'),
+      howOften('thoughts', '一周里，您有几天躺下以后还在想白天的事？'),
+      howOften('body', '一周里，您有几天感到肩颈发紧或心跳得快？'),
+      howOften('joy', '一周里，您有几天完全没有自己的时间？'),
     ],
     grades: [
       { upTo: 2, level: 'good', value: '轻松', advice: ['您懂得让自己停下来，请保持。'] },
@@ -190,10 +216,10 @@ export const catalogue: Questionnaire[] = [
     questions: [
       { id: 'water', type: 'numeric', question: '您一天大约喝几杯水？', unit: '杯', range: '[0,30]' },
       several('extras', '以下哪些您几乎每天都吃？', '含糖饮料', '油炸食品', '甜点或饼干'),
-      howOften('late', '您有多少日子在睡前两小时内吃东西？'),
+      howOften('late', '一周里，您有几天在睡前两小时内吃东西？'),
     ],
     grades: [
-      { upTo: 1, level: 'good', value: '均衡', advice: ['您吃得很均衡。也可以试试每周多吃几种蔬菜。'] },
+      { upTo: 1, level: 'good', value: '均衡', advice: ['您吃得很均衡。别忘了每天喝七八杯水，每周多吃几种蔬菜。'] },
       { upTo: 3, level: 'average', value: '较好', advice: ['把一份零食换成水果，就会更好。'] },
       { upTo: Infinity, level: 'alert', value: '偏多', advice: ['先从饮料开始：用水或淡茶代替甜饮料。', '晚饭早一点，少一点。'] },
     ],

@@ -15,15 +15,19 @@ export const howOften = (id: string, question: string): Question => ({
   options: [
     { text: '几乎没有' },
     { text: '每周一两天', points: 1 },
-    { text: '一半以上的日子', points: 2 },
+    { text: '每周三到五天', points: 2 },
     { text: '几乎每天', points: 3 },
   ],
 });
 
 /** Each that is chosen speaks for a risk. */
-export const several = (id: string, question: string, ...texts: string[]): Question => ({
-  id,
-  type: 'multi_choice',
-  question,
-  options: [...texts.map((text) => ({ text, points: 1 })), { text: '以上都没有', sole: true }],
-});
+export const severalWorth =
+  (points: number) =>
+  (id: string, question: string, ...texts: string[]): Question => ({
+    id,
+    type: 'multi_choice',
+    question,
+    options: [...texts.map((text) => ({ text, points })), { text: '以上都没有', sole: true }],
+  });
+
+export const several = severalWorth(1);

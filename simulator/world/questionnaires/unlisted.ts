@@ -10,12 +10,17 @@ export const unlisted: Questionnaire[] = [
     desc: '回答几个关于长期健康状况的问题，就能知道您的健康状态优于多少同龄人。',
     questions: [
       several('diseases', '医生曾说您有以下疾病吗？', '高血压', '糖尿病', '心脏病', '慢性肾脏病'),
-      howOften('tired', '最近一个月，您有多少日子感到没有力气？'),
+      howOften('tired', '最近一个月，您每周有几天感到没有力气？'),
       yesOrNo('stairs', '一口气走上三楼，您需要停下来休息吗？'),
     ],
     grades: [
-      { upTo: 1, level: 'good', value: '靠前', advice: ['您比大多数同龄人更健康，请保持现在的生活。'] },
-      { upTo: 4, level: 'average', value: '居中', advice: ['每天多走两千步，是提升排名最简单的办法。'] },
+      {
+        upTo: 1,
+        level: 'good',
+        value: '靠前',
+        advice: ['您的健康状态优于大多数同龄人。有慢性病的人，请继续按医生的建议复查和用药。'],
+      },
+      { upTo: 4, level: 'average', value: '居中', advice: ['先每天多走几百步，再慢慢增加。有心脏病的人，走多少请先问医生。'] },
       { upTo: Infinity, level: 'alert', value: '靠后', advice: ['请按医生的建议复查和用药。一次改变一个习惯就够了。'] },
     ],
     resultFor: (points) => `${Math.max(85 - 9 * points, 5)}%`,
@@ -26,7 +31,7 @@ export const unlisted: Questionnaire[] = [
     subtitle: '让旅程适合您的生活',
     desc: '几个关于喝水和如厕的问题，帮助我们安排适合您的行动。',
     questions: [
-      howOften('thirst', '您有多少日子到了口渴才想起喝水？'),
+      howOften('thirst', '一周里，您有几天到了口渴才想起喝水？'),
       yesOrNo('holding', '您常常因为忙而憋尿吗？'),
       several('drinks', '您平常喝什么？', '白水', '茶', '咖啡', '甜饮料'),
     ],
@@ -65,7 +70,10 @@ export const unlisted: Questionnaire[] = [
     title: '定制检测计划',
     subtitle: '多久检测一次，由您的生活决定',
     desc: '几个关于日常习惯的问题，帮助我们安排适合您的检测。',
-    questions: [howOften('thirst', '您有多少日子到了口渴才想起喝水？'), yesOrNo('diseases', '您的家人有肾脏疾病或糖尿病吗？')],
+    questions: [
+      howOften('thirst', '一周里，您有几天到了口渴才想起喝水？'),
+      yesOrNo('diseases', '您的家人有肾脏疾病或糖尿病吗？'),
+    ],
     grades: [{ upTo: Infinity, level: 'good', value: '每四天一次', advice: ['早晨第一次如厕时检测，结果最容易比较。'] }],
   },
   {
@@ -84,14 +92,19 @@ export const unlisted: Questionnaire[] = [
     ],
     grades: [
       { upTo: 1, level: 'good', value: '晴', advice: ['把今天让您高兴的一件小事告诉家人。'] },
-      { upTo: Infinity, level: 'average', value: '多云', advice: ['今晚早一点休息。难过持续两周以上时，请和医生谈一谈。'] },
+      {
+        upTo: Infinity,
+        level: 'average',
+        value: '多云',
+        advice: ['今晚早一点休息。难过持续两周以上时，请和医生谈一谈。如果想到伤害自己，请马上告诉家人，或拨打 12356。'],
+      },
     ],
   },
 ];
 
 /** What the report of a stress test asks its reader. */
 export const officeHabits: Question[] = [
-  howOften('overtime', '最近两周，您有多少日子加班到晚上九点以后？'),
+  howOften('overtime', '最近两周，您每周有几天加班到晚上九点以后？'),
   yesOrNo('breaks', '工作时，您每小时会站起来活动一下吗？', 0),
   { id: 'sleep', type: 'numeric', question: '您每晚大约睡几个小时？', unit: '小时', range: '(0,24)' },
 ];

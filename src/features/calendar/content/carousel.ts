@@ -49,9 +49,9 @@ const page = (text: string, picture: CarouselPage['picture']): CarouselPage => (
 /** Pages to turn, by the action that they explain. */
 export const carousel = tableOf<readonly CarouselPage[]>({
   sisteen_plus_eight_diet: [
-    page('八小时内吃饭\n其余时间休息', alarmClock),
-    page('比如十点吃第一餐\n六点前吃完', plate),
-    page('休息时\n喝白水或淡茶', teacup),
+    page('八小时内吃完三餐\n其余时间不进食', alarmClock),
+    page('比如上午十点吃第一餐\n傍晚六点前吃完', plate),
+    page('不进食的时候\n喝白水或淡茶', teacup),
     page('蛋白质和蔬菜\n一样都不少', salad),
     page('觉得头晕\n马上吃点东西', warning),
     page('孕期或有慢性病\n先问问医生', stethoscope),

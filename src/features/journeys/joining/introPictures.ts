@@ -58,7 +58,7 @@ export const introPictures: Record<ReturnType<typeof journeyLookOf>['introPicArr
     '一起守护心脏',
     '每天几分钟，帮助心衰研究，也了解自己',
     [bloodDrop, '每天量血压', '起床后静坐五分钟再测量'],
-    [scale, '每天称体重', '短时间明显变重，请告诉医生'],
+    [scale, '每天称体重', '三天重了两公斤以上，请联系医生'],
     [toilet, '每四天一次尿检', '像平常一样如厕就好'],
     [chart, '看见每天的变化', '所有行动都在日历里'],
     [warning, '胸闷、气短或浮肿', '请马上就医，不要等到下次测量'],

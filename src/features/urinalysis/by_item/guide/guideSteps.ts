@@ -11,7 +11,11 @@ export interface GuideStep {
 const testSteps = tableOf<readonly GuideStep[]>({
   start: [{ title: '准备检测', text: '请前往卫生间，准备开始尿检', pic: pictures.goToToilet }],
   urinalysis: [
-    { title: '尿液检测', text: '听到“滴滴”两声后开始采集尿液，直到听见“滴”的长音为止', pic: pictures.betweenTones },
+    {
+      title: '尿液检测',
+      text: '听到“滴滴”两声后开始排尿，马桶会采集尿液；听到一声长“滴”，采集就完成了',
+      pic: pictures.betweenTones,
+    },
     { title: '尿液检测', text: '请尽量靠近采样口坐，可以提高采样成功率', pic: pictures.nearPort },
   ],
   ECG: [
