@@ -168,10 +168,14 @@ test('who leaves while the phone connects hears no more of it', async ({ app, pa
   expect(added(server)).toEqual([]);
 });
 
-test('without the location setting nothing is found, until it is switched on', async ({ app, page, server }) => {
+test('before Android 12 nothing is found without the location setting, until it is switched on', async ({
+  app,
+  page,
+  server,
+}) => {
   await search({ app, page, server });
   await app.pressBack();
-  await page.evaluate(() => window.virtualPhone.change({ locationOn: false }));
+  await page.evaluate(() => window.virtualPhone.change({ systemVersion: '11', locationOn: false }));
   await press(page, '添加设备');
   await press(page, '马桶');
   await press(page, '取消');

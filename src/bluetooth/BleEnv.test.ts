@@ -44,8 +44,13 @@ bluetooth.answer = async () => ask('bluetooth');
 let env: BleEnv;
 afterEach(() => env.unmount());
 
-function open({ state = 'on', ...situation }: Partial<typeof held> & { state?: BluetoothState }) {
-  installPhone(phone);
+/** On an Android that wants to know the place, if no other is named. */
+function open({
+  state = 'on',
+  android = '11',
+  ...situation
+}: Partial<typeof held> & { state?: BluetoothState; android?: string }) {
+  installPhone({ ...phone, deviceInformation: { ...phone.deviceInformation, systemVersion: android } });
   Object.assign(held, { location: 'granted', bluetooth: 'granted', locationOn: true, agrees: true, asked: [] }, situation);
   bluetooth.turn(state);
   env = new BleEnv();
@@ -69,6 +74,14 @@ test('asks for all that is missing, one after the other', async () => {
   await guided();
   expect(held.asked).toEqual([LOCATION, '位置服务', 'settings', 'bluetooth']);
   await expect.poll(() => env.props.ready).toBe(true);
+});
+
+test('asks for no place where Bluetooth needs none', async () => {
+  open({ ...nothing, android: '12', agrees: false });
+  await guided();
+  expect(held.asked).toEqual(['bluetooth']);
+  bluetooth.turn('on');
+  expect(env.props.ready).toBe(true);
 });
 
 test('asks nobody twice, but notices what they switch on themselves', async () => {

@@ -31,10 +31,13 @@ const isIos = () => phone.platformName === 'ios';
 const isIosEmulator = () => isIos() && phone.deviceInformation.isEmulator;
 const isGranted = async (name: PermissionName) => (await phone.permissions.check(name)) === 'granted';
 
-/** Android finds Bluetooth devices only where it may find out the place, too. The emulator of iOS has no permission to give. */
+/** Before Android 12, who finds Bluetooth devices could find out the place, too, and must be allowed to. */
+const needsPlace = () => !isIos() && parseInt(phone.deviceInformation.systemVersion) < 12;
+
+/** The emulator of iOS has no permission to give. */
 const holds: Record<Condition, () => Promise<boolean>> = {
-  locationEnabled: async () => isIos() || phone.locationSetting.isOn(),
-  locationGranted: async () => isIos() || isGranted('location'),
+  locationEnabled: async () => !needsPlace() || phone.locationSetting.isOn(),
+  locationGranted: async () => !needsPlace() || isGranted('location'),
   bleGranted: async () => isIosEmulator() || isGranted('bluetooth'),
 };
 

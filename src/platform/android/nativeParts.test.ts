@@ -137,19 +137,19 @@ function answer(button: string) {
   return title;
 }
 
-test('the place is asked for together with the area, and whoever has refused it reads why first', async () => {
-  native.answers = { area: 'granted', place: 'denied' };
+test('the place is asked for together with the area, and whoever has refused both reads why first', async () => {
   expect(await permissions.request('location', '蓝牙需要')).toBe('denied');
   expect(native.asked).toEqual(['area', 'place']);
 
   const again = permissions.request('location', '蓝牙需要');
   await expect.poll(() => native.dialog).toBeDefined();
-  native.answers.place = 'granted';
+  native.answers = { area: 'granted', place: 'denied' };
   expect([answer('确认'), await again]).toEqual(['位置权限', 'granted']);
+  expect(await permissions.check('location')).toBe('granted'); // the area will do
 });
 
 test('who asks for two things at once gets both questions answered, and what is granted waits for no question', async () => {
-  native.answers = { search: 'granted', connect: 'granted', area: 'granted', place: 'denied' };
+  native.answers = { search: 'granted', connect: 'granted', area: 'denied', place: 'denied' };
   const answers = [permissions.request('bluetooth'), permissions.request('location')];
   expect(await Promise.all(answers)).toEqual(['granted', 'denied']);
 

@@ -32,14 +32,15 @@ const photos: Questions = isSince(PICTURES_ARE_ADDED_FREELY)
       request: async () => stateOf(await (await import('expo-media-library')).requestPermissionsAsync(true)),
     };
 
-const allOf = (sides: Permission[]): Questions => ({
+/** What is only wished for is asked for with the rest, and may be refused. */
+const allOf = (sides: Permission[], wishes: Permission[] = []): Questions => ({
   async check() {
     const allowed = await Promise.all(sides.map((side) => PermissionsAndroid.check(side)));
     return allowed.every(Boolean) ? 'granted' : 'denied';
   },
   async request() {
-    const given = Object.values(await PermissionsAndroid.requestMultiple(sides));
-    const refused = given.find((answer) => answer !== PermissionsAndroid.RESULTS.GRANTED);
+    const answers = await PermissionsAndroid.requestMultiple([...sides, ...wishes]);
+    const refused = sides.map((side) => answers[side]).find((answer) => answer !== PermissionsAndroid.RESULTS.GRANTED);
     if (!refused) return 'granted';
     return refused === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN ? 'blocked' : 'denied';
   },
@@ -48,8 +49,8 @@ const allOf = (sides: Permission[]): Questions => ({
 /** Older phones want the location for it, which has a question of its own. */
 const bluetooth = isSince(BLUETOOTH_HAS_ITS_OWN_PERMISSIONS) ? allOf([BLUETOOTH_SCAN, BLUETOOTH_CONNECT]) : free;
 
-/** Since Android 12, whoever asks for the exact place alone is ignored. */
-const place = allOf([ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]);
+/** Since Android 12, people can allow the area alone. Only the name of the Wi-Fi takes the exact place. */
+const place = allOf([ACCESS_COARSE_LOCATION], [ACCESS_FINE_LOCATION]);
 
 const location: Questions = {
   check: place.check,

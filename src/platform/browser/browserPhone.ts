@@ -44,13 +44,8 @@ export const browserPhone: Phone = {
     return virtualPhone.settings;
   },
   get deviceInformation() {
-    return {
-      brand: 'Lanqi',
-      model: 'Virtual Phone',
-      systemVersion: '14',
-      isEmulator: false,
-      appVersion: virtualPhone.settings.appVersion,
-    };
+    const { systemVersion, appVersion } = virtualPhone.settings;
+    return { brand: 'Lanqi', model: 'Virtual Phone', systemVersion, isEmulator: false, appVersion };
   },
 
   bluetooth,

@@ -21,8 +21,8 @@ export const locationSetting: LocationSetting = {
 
 export const wiFi: WiFi = {
   async networkName() {
-    const { wiFi } = virtualPhone.settings;
-    if (!wiFi) throw new Error('The phone is in no network');
+    const { wiFi, locationOn, permissions } = virtualPhone.settings;
+    if (!wiFi || !locationOn || permissions.location !== 'granted') throw new Error('The phone does not name its network');
     return wiFi;
   },
 };

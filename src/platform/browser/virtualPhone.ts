@@ -29,6 +29,7 @@ type Permissions = Record<PermissionName, PermissionState>;
 /** What holds from one start to the next, as an installed package and a phone's make do. */
 const defaultSettings = {
   platformName: 'android' as 'android' | 'ios',
+  systemVersion: '14',
   ...nativeValueDefaults,
   appVersion: '2.3.1',
   permissions: { bluetooth: 'granted', camera: 'denied', location: 'granted', photos: 'denied' } as Permissions,

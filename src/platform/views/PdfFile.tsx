@@ -3,7 +3,7 @@ import PdfRendererView from 'react-native-pdf-renderer';
 export interface PdfFileProps {
   /** Of a file that is there: a path without a scheme. */
   path: string;
-  /** It cannot be read, or is damaged. */
+  /** It cannot be read, is damaged, or wants a password. */
   onError: () => void;
 }
 
