@@ -1,4 +1,5 @@
-// Makes the native Android project, and looks what the app may do on a phone: no more than it needs.
+// Makes the native Android project, and looks whether a new version reaches it, as an update that phones take, and what the app
+// may do on a phone: no more than it needs.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -30,12 +31,17 @@ function makeProject() {
   mkdirSync(project, { recursive: true });
   for (const name of ['node_modules', 'public', 'scripts', 'src', 'tsconfig.json'])
     symlinkSync(join(root, name), join(project, name));
-  for (const name of ['app.json', 'package.json']) writeFileSync(join(project, name), readFileSync(join(root, name)));
-  const prebuild = () => {
+  writeFileSync(join(project, 'package.json'), readFileSync(join(root, 'package.json')));
+  const { expo } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));
+  const [older, newer] = ['2.9.12', '2.10.0'].map((version) => {
+    writeFileSync(join(project, 'app.json'), JSON.stringify({ expo: { ...expo, version } }));
     runExpo(['prebuild', '-p', 'android', '--no-install'], { cwd: project, env: { CI: '1' } });
-    return readFileSync(join(project, 'android/app/build.gradle'), 'utf8');
-  };
-  if (prebuild() !== prebuild()) throw new Error('The project changes when it is made once more');
+    const gradle = readFileSync(join(project, 'android/app/build.gradle'), 'utf8');
+    const [lines, code] = /versionCode (\d+)\s+versionName .*/.exec(gradle);
+    return { code: Number(code), rest: gradle.replace(lines, '') };
+  });
+  if (older.rest !== newer.rest) throw new Error('The project changes when it is made once more');
+  if (older.code >= newer.code) throw new Error('Phones would refuse a newer version');
   return join(project, 'android');
 }
 

@@ -1,5 +1,5 @@
 // What the Android project needs to know of this app, beyond the fields of app.json. It may have been told before.
-const { mkdirSync, writeFileSync } = require('node:fs');
+const { mkdirSync, readFileSync, rmSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const {
@@ -11,10 +11,24 @@ const {
 } = require('expo/config-plugins');
 
 module.exports = (config) =>
-  [withRootComponent, withDialler, withPlainHttp, withExtractionRules, withOwnKey, withFreshScript].reduce(
-    (made, add) => add(made),
-    config,
-  );
+  [
+    withVersionCode,
+    withRootComponent,
+    withDialler,
+    withPlainHttp,
+    withExtractionRules,
+    withOwnKey,
+    withFreshScript,
+    withLockedPdfs,
+  ].reduce((made, add) => add(made), config);
+
+/** Phones take an update only when its code is no lower: it grows with the version, and all builds of one version share it. */
+const withVersionCode = (config) => {
+  const [major, minor, patch] = config.version.split('.').map(Number);
+  const versionCode = (major * 1000 + minor) * 1000 + patch;
+  if (!Number.isInteger(versionCode)) throw new Error('The version in app.json must be three numbers, such as 2.3.1');
+  return { ...config, android: { ...config.android, versionCode } };
+};
 
 /** The system starts the component that the script registers. */
 const withRootComponent = (config) =>
@@ -69,7 +83,7 @@ const withExtractionRules = (config) =>
 const releaseKey = `
         release {
             def keystore = System.getenv('ANDROID_KEYSTORE')
-            storeFile keystore ? file(keystore) : null
+            storeFile keystore ? rootDir.toPath().resolveSibling(keystore).toFile() : null
             storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
             keyAlias System.getenv('ANDROID_KEY_ALIAS')
             keyPassword System.getenv('ANDROID_KEY_PASSWORD')
@@ -106,3 +120,22 @@ const withFreshScript = (config) =>
     if (!gradle.contents.includes(freshScript)) gradle.contents += freshScript;
     return project;
   });
+
+const PDF_VIEWER =
+  'react-native-pdf-renderer/android/src/main/java/com/github/douglasjunior/reactNativePdfRenderer/PdfRendererViewManagerImpl.java';
+
+/** It reports a damaged file, but one that wants a password would close the app. */
+const withLockedPdfs = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const file = join(project.modRequest.projectRoot, 'node_modules', PDF_VIEWER);
+      const source = readFileSync(file, 'utf8');
+      const mended = source.replace('catch (IOException e)', 'catch (IOException | SecurityException e)');
+      if (!mended.includes('SecurityException')) throw new Error('The PDF viewer no longer says where it catches errors');
+      // Worktrees can share their packages by hard links.
+      rmSync(file);
+      writeFileSync(file, mended);
+      return project;
+    },
+  ]);
