@@ -1,6 +1,8 @@
+import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
+import { dateOf } from '../../ground/dates';
 import { HealthDataManager } from '../../health_data/HealthDataManager';
 import { drinkingRecordsPannel, medicalRecordsPannel } from './pannels/RecordsPannelModel';
 import { sleepReportPannel } from './pannels/SleepReportPannelModel';
@@ -87,4 +89,19 @@ test('the newest night is the newest sleep report', async () => {
   expect(sleep.latestRecord?.id).toBe('night');
   sleep.notifyUpdate({ _id: 'next', type: 'SleepReport', updated_time: Date.now() / 1000 + 60 });
   expect(sleep.latestRecord?.id).toBe('next');
+});
+
+test('nights that the bracelet hands over together belong to the mornings on which they ended', async () => {
+  const { server, uid, manager } = await startRecords();
+  const addNight = (awake_time?: unknown) => {
+    const summary = { section: 'summary', type: 'summary', sleep_time: 1_700_000_000, awake_time };
+    server.notebooks.add(uid, { type: 'SleepReport', entries: [summary] });
+  };
+  const mornings = [3, 2, 1].map((days) => dayjs().subtract(days, 'day').startOf('day'));
+  for (const morning of mornings) addNight(morning.add(5, 'minute').unix());
+  for (const damaged of [undefined, '7:00', 1e15]) addNight(damaged);
+
+  const nights = await manager.getPannelModel('sleep_report')!.dataAdapter.query();
+  const today = dateOf(Date.now());
+  expect(nights.map(({ date }) => date)).toEqual([...mornings.map(dateOf), today, today, today]);
 });

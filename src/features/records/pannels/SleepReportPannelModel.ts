@@ -1,13 +1,29 @@
 import { CLOCK_DOUBT } from '../../../ground/clock';
+import { dateOf } from '../../../ground/dates';
 import { anyRecord } from '../../../ground/readers';
 import type { DataRecord } from '../../../health_data/collectors';
-import type { NoteDocument, UserNote } from '../../../health_data/notes/UserNote';
+import { UserNote, type NoteDocument } from '../../../health_data/notes/UserNote';
 import { UserNoteAdapter } from '../../../health_data/notes/UserNoteAdapter';
 import { LatestRecordPannelModel } from '../../../health_data/pannels/LatestRecordPannelModel';
 import type { AddingModel, PannelBundle, PannelParts } from '../../../health_data/pannels/PannelModel';
 import type { Sent } from '../../../health_data/UnsentReadings';
+import { readNight } from '../days/readNight';
 
 type NewNote = Required<Pick<NoteDocument, 'type' | 'entries'>>;
+
+/** It belongs to the morning on which it ended: a bracelet can hand over several at once, days later. */
+class Night extends UserNote {
+  override get date() {
+    const { summary } = readNight(this);
+    return summary ? dateOf(summary.end * 1000) : super.date;
+  }
+}
+
+class NightAdapter extends UserNoteAdapter {
+  override buildNote(json: NoteDocument) {
+    return new Night(json, { session: this.session });
+  }
+}
 
 /** The nights that the bracelet has watched, a note for each. */
 export class SleepReportPannelModel
@@ -17,7 +33,7 @@ export class SleepReportPannelModel
   readonly hasServerIds = true;
 
   constructor({ session }: Pick<PannelParts, 'session'>) {
-    super(new UserNoteAdapter(session, { type: 'SleepReport' }), { fulfil: 'week' });
+    super(new NightAdapter(session, { type: 'SleepReport' }), { fulfil: 'week' });
   }
 
   /** A night is known by its hours. */
