@@ -1,4 +1,6 @@
-const HIGHEST = 40;
+import { rangeHint } from '../../../health_data/readings/rangeHint';
+
+const BOUNDS = [0, 40] as const;
 
 /** What the field keeps of the typed text, and what is wrong with it. */
 export function checkGlucose(typed: string) {
@@ -7,7 +9,7 @@ export function checkGlucose(typed: string) {
     .split('.')
     .slice(0, 2)
     .join('.');
-  return { text, hint: parseFloat(text) > HIGHEST ? '高于合理范围' : '' };
+  return { text, hint: rangeHint(text, BOUNDS) };
 }
 
 /** A lone point is no value. */

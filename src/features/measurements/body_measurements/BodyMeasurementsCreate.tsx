@@ -9,7 +9,7 @@ import { ReadingForm, readingToCorrect, type WrittenReading } from '../../../hea
 import { ReadingNumberInput } from '../../../health_data/readings/ReadingNumberInput';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { bmiOf, entriesOf, leftAt, type BodyTermId } from './bodyMeasurements';
+import { bmiOf, entriesOf, hintFor, leftAt, type BodyTermId } from './bodyMeasurements';
 import { PANNEL_ID } from './BodyMeasurementsPannelModel';
 
 export interface BodyMeasurementsCreateParams {
@@ -46,7 +46,7 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
     setWeight(leftAt);
   }
 
-  const field = (label: string, value: string, onChangeText: (text: string) => void) => (
+  const field = (label: string, value: string, hint: string, onChangeText: (text: string) => void) => (
     <View style={styles.field}>
       <HeadTextV2 color="gray70">{label}</HeadTextV2>
       <ReadingNumberInput
@@ -54,7 +54,7 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
         inputMode="decimal"
         maxLength={6}
         value={value}
-        hint=""
+        hint={hint}
         onChangeText={onChangeText}
         onBlur={leaveField}
       />
@@ -71,8 +71,8 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
       entries={entriesOf(height, weight)}
     >
       <View style={styles.fields}>
-        {field('身高(cm)', height, setHeight)}
-        {field('体重(kg)', weight, setWeight)}
+        {field('身高(cm)', height, hintFor('BodyHeight', height), setHeight)}
+        {field('体重(kg)', weight, hintFor('Weight', weight), setWeight)}
       </View>
       {bmi !== '' && (
         <View style={styles.bmi}>

@@ -6,13 +6,13 @@ test.each([
   ['170', '65', '22.5'],
   ['160', '50', '19.5'],
   ['200', '89', '22.3'],
-  ['0', '65', '650000.0'],
+  ['160', '48', '18.8'],
+  ['1.65', '56', ''],
+  ['0', '65', ''],
   ['170', '约65', ''],
   ['170', '.', ''],
   ['', '65', ''],
 ])('%s cm and %s kg give the BMI "%s"', (height, weight, bmi) => {
   expect(bmiOf(height, weight)).toBe(bmi);
-  expect(entriesOf(height, weight)?.map(({ value }) => value)).toEqual(
-    bmi ? [height === '0' ? '1' : height, weight, bmi] : undefined,
-  );
+  expect(entriesOf(height, weight)?.map(({ value }) => value)).toEqual(bmi ? [height, weight, bmi] : undefined);
 });
