@@ -40,7 +40,7 @@ test('the meter tells two pressures in mmHg, the pulse, and what went wrong', ()
   };
   expect(values(PRESSURE)).toEqual(['23-5-17 9:30', '+', 120, 80, 72]);
   const inKilopascals = 'FF FE 0D 59 55 40 10 00 0B 48 17 05 11 09 1E';
-  expect(values(inKilopascals)).toEqual(['23-5-17 9:30', '-', 120.0098688, 82.5067848, 72]);
+  expect(values(inKilopascals)).toEqual(['23-5-17 9:30', '-', 120, 83, 72]);
   expect(values('FF FE 04 5D 56 03')).toMatchObject({ errCode: 3, errMsg: expect.stringContaining('未测量到有效的脉搏') });
   expect(values('FF FE 04 63 56 09')).toMatchObject({ errMsg: '未知错误' });
 });

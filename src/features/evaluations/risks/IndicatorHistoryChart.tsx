@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../common/components/icons/Icon';
 import { Footnote1TextV2, LabelText, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
+import { rounded } from '../../../ground/rounded';
 
 const SLOTS = 10;
 const HIGHEST = 50;
@@ -17,7 +18,7 @@ export function IndicatorHistoryChart({ values }: { values: readonly number[] })
   if (!values.length) return null;
 
   const highest = Math.max(...values);
-  const average = Math.round((values.reduce((sum, value) => sum + value, 0) / values.length) * 10) / 10;
+  const average = rounded(values.reduce((sum, value) => sum + value, 0) / values.length, 1);
   const heightOf = (value: number) => (highest > 0 ? (HIGHEST * Math.max(value, 0)) / highest : 0);
 
   return (

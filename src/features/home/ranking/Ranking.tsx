@@ -11,7 +11,8 @@ import {
   Title2TextV2,
 } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { RankingDataAdapter, toOneDecimal, type RankingRecord } from './RankingDataAdapter';
+import { rounded } from '../../../ground/rounded';
+import { RankingDataAdapter, type RankingRecord } from './RankingDataAdapter';
 import { RankingDataCollector } from './RankingDataCollector';
 import { RankingTrendChart } from './RankingTrendChart';
 import { TestFrequencyTip } from './TestFrequencyTip';
@@ -91,7 +92,7 @@ function State({ beatedPct }: { beatedPct?: number }) {
 }
 
 function Change({ before, latest }: Record<'before' | 'latest', RankingRecord>) {
-  const change = toOneDecimal(latest.beatedPct - before.beatedPct);
+  const change = rounded(latest.beatedPct - before.beatedPct, 1);
   return (
     <>
       <View style={styles.change}>

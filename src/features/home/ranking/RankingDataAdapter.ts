@@ -1,6 +1,7 @@
 import { assert } from '../../../ground/async';
 import { expected, listOf, number, recordOf, text, unixTime, type Read } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
+import { rounded } from '../../../ground/rounded';
 import type { Session } from '../../../ground/session';
 import { inSeconds } from '../../../ground/unixTime';
 import type { Query } from '../../../health_data/collectors/DataAdapter';
@@ -11,8 +12,6 @@ const readRanking = recordOf(
 );
 
 const BEST = 99.9;
-
-export const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
 
 /** Where the person stood among all who test. */
 export class RankingRecord {
@@ -33,7 +32,7 @@ export class RankingRecord {
 
   /** How many percent of them do worse. The server tells by how much these outnumber the others. */
   get beatedPct() {
-    return Math.min(BEST, toOneDecimal(50 + this.json.ranking.beated_pct / 2));
+    return Math.min(BEST, rounded(50 + this.json.ranking.beated_pct / 2, 1));
   }
 }
 

@@ -1,9 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
+import { rounded } from '../../../ground/rounded';
 import { Events, LatestDataCollector } from '../../../health_data/collectors';
 import { TestReportsAdapter } from '../../urinalysis/results/reports/TestReportsAdapter';
-import { RankingDataAdapter, toOneDecimal } from './RankingDataAdapter';
+import { RankingDataAdapter } from './RankingDataAdapter';
 import { RankingDataCollector } from './RankingDataCollector';
 
 afterEach(() => void vi.useRealTimers());
@@ -31,7 +32,7 @@ test('the newest seven rankings come oldest first, as people read them', async (
   await collector.start();
   expect(requests().map(({ query }) => query)).toEqual([{ reverse: 'true', limit: '7' }]);
   const [before, latest] = collector.records.map(({ beatedPct }) => beatedPct);
-  expect([before, latest, toOneDecimal(latest! - before!)]).toEqual([60.1, 66.7, 6.6]);
+  expect([before, latest, rounded(latest! - before!, 1)]).toEqual([60.1, 66.7, 6.6]);
   collector.destroy();
 });
 

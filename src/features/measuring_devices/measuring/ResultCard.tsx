@@ -2,12 +2,9 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
-import { BigDataText, BodyTextV2, DataSmallText, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
+import { BigDataText, BodyTextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import type { Reading, TPResultItem } from './Reading';
-
-/** Some scales weigh in pounds, which makes many digits. */
-const SHORT = 6;
+import type { Reading } from './Reading';
 
 /** What was measured, in numbers that can be read without glasses. */
 export function ResultCard({ reading }: { reading: Reading }) {
@@ -24,19 +21,12 @@ export function ResultCard({ reading }: { reading: Reading }) {
       {reading.data.map((item) => (
         <View key={item.id} style={[styles.row, { borderTopColor: colors.lineGray }]}>
           <HeadTextV2 color="gray70">{item.name}</HeadTextV2>
-          <Value {...item} />
+          <View style={styles.value}>
+            <BigDataText style={styles.digits}>{item.value}</BigDataText>
+            {item.unit && <HeadTextV2 color="gray70">{item.unit}</HeadTextV2>}
+          </View>
         </View>
       ))}
-    </View>
-  );
-}
-
-function Value({ value, unit }: TPResultItem) {
-  const Digits = String(value).length > SHORT ? DataSmallText : BigDataText;
-  return (
-    <View style={styles.value}>
-      <Digits style={styles.digits}>{value}</Digits>
-      {unit && <HeadTextV2 color="gray70">{unit}</HeadTextV2>}
     </View>
   );
 }

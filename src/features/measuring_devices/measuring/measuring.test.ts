@@ -82,23 +82,31 @@ test('nor is it on the scale that keeps connected', async () => {
   const weigh = (weight_kg: number) => fatScale.emit('weight A1:B2:C3:D4:E5:F6', { weight_kg, time: 1770681600 }, true);
   weigh(6553.5);
   expect(session.modal_result).toBeNull();
-  weigh(250);
-  expect(session.modal_result?.data).toMatchObject([{ value: '250.0' }]);
+  weigh(65.35);
+  expect(session.modal_result?.data).toMatchObject([{ value: '65.4' }]);
 });
 
-/** What the scale's session makes of a weighing of 65.3 kg. */
-async function hearWeighing({ server, one }: Awaited<ReturnType<typeof startHousehold>>, ohms = [0x13, 0x88]) {
+/** What the scale's session makes of a weighing, of 65.3 kg unless given. */
+async function hearWeighing(
+  { server, one }: Awaited<ReturnType<typeof startHousehold>>,
+  { weight = [0x02, 0x8d], ohms = [0x13, 0x88], properties = 1 } = {},
+) {
   TSECFatScaleConnection['lastDataIds'].clear(); // as after a restart
   const session = listenTo(one);
-  server.measuringDevices.scale.frame = [0xc0, 9, 0x02, 0x8d, ...ohms, 0, 2, 1, 0xc8, 0x0b, 0x12, 0x34, 0x56, 0x78];
+  server.measuringDevices.scale.frame = [0xc0, 9, ...weight, ...ohms, 0, 2, properties, 0xc8, 0x0b, 0x12, 0x34, 0x56, 0x78];
   await vi.waitFor(() => expect(session.connectStatus).toBe('已连接'));
   session.stop();
   return session.modal_result;
 }
 
 test('a resistance that nobody has counts as not measured, and does not cost the weight', async () => {
-  const reading = await hearWeighing(await startHousehold(SCALE), [0xff, 0xff]);
+  const reading = await hearWeighing(await startHousehold(SCALE), { ohms: [0xff, 0xff] });
   expect(reading).toMatchObject({ data: [{ value: 65.3 }], extraData: { resistance: 0 } });
+});
+
+test('a weight in stones and pounds is told in kilograms, as people read them', async () => {
+  const reading = await hearWeighing(await startHousehold(SCALE), { weight: [0x0a, 0x32], properties: 0x19 });
+  expect(reading?.data).toMatchObject([{ value: 65.8 }]);
 });
 
 test('a weighing that is still called out as the hour turns counts once, and an equal one of the next day anew', async () => {

@@ -1,3 +1,4 @@
+import { rounded } from '../../../ground/rounded';
 import { isHuman } from '../isHuman';
 import type { TPResultItem } from '../measuring/Reading';
 
@@ -34,7 +35,7 @@ export function readFrame(frame: readonly number[]): MeterMessage | undefined {
 function resultOf([flags = 0, high = 0, , low = 0, rate = 0, ...clock]: number[]): MeterMessage | undefined {
   const [year, month, day, hour, minute] = clock;
   const toMmHg = flags & 0x40 ? MMHG_PER_KPA : 1;
-  const [systolic, diastolic] = [high * toMmHg, low * toMmHg];
+  const [systolic, diastolic] = [rounded(high * toMmHg), rounded(low * toMmHg)];
   const isPressure = isHuman('BP_Sys', systolic) && isHuman('BP_Dias', diastolic) && systolic > diastolic;
   if (!isPressure || !isHuman('HeartRate', rate)) return undefined;
   return {

@@ -1,5 +1,6 @@
 import { clock } from '../../../ground/clock';
 import { anyRecord, number, unixTime } from '../../../ground/readers';
+import { rounded } from '../../../ground/rounded';
 import { phone } from '../../../platform/phone';
 import { isHuman } from '../isHuman';
 import { Reading } from '../measuring/Reading';
@@ -35,7 +36,7 @@ export class ICFatScaleConnection extends TPDeviceConnection {
   }
 
   private weigh({ weight_kg, time }: Record<string, unknown>) {
-    const value = (number(weight_kg) ?? 0).toFixed(1);
+    const value = rounded(number(weight_kg) ?? 0, 1).toFixed(1);
     const weighedAt = unixTime(time) || clock.now() / 1000;
     if (!isHuman('Weight', Number(value))) return;
     this.take(new Reading([{ id: 'Weight', name: '体重', value, unit: 'kg' }], {}, weighedAt), weighedAt);

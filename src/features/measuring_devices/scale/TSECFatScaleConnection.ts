@@ -2,6 +2,7 @@ import { action, computed, makeObservable, observable } from 'mobx';
 
 import { BleDiscovery } from '../../../bluetooth/BleDiscovery';
 import { clock } from '../../../ground/clock';
+import { rounded } from '../../../ground/rounded';
 import type { Advertisement } from '../../../platform/bluetooth';
 import { isHuman } from '../isHuman';
 import { Reading } from '../measuring/Reading';
@@ -68,7 +69,7 @@ export class TSECFatScaleConnection extends TPDeviceConnection {
       [clock.dayjs().subtract(minutesAgo, 'minute').format('YYYY-MM-DD HH'), dataId, weight, resistance].join(' ');
     // A damaged resistance costs only the body fat, as shoes do.
     const extraData = { resistance: isHuman('resistance', resistance) ? resistance : 0 };
-    const reading = new Reading([{ id: 'Weight', name: '体重', value: weight, unit: 'kg' }], extraData);
+    const reading = new Reading([{ id: 'Weight', name: '体重', value: rounded(weight, 1), unit: 'kg' }], extraData);
     this.take(reading, markOf(0), markOf(CALLED_OUT_MINUTES));
   }
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BigerDataText, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { clock } from '../../../ground/clock';
+import { rounded } from '../../../ground/rounded';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { alcoholConsumptionText } from '../drinks';
 import type { RecordsData } from '../RecordsData';
@@ -35,7 +36,7 @@ const DrinkingRecordList = observer(function DrinkingRecordList({ date, list, na
 export default DrinkingRecordList;
 
 const Alcohol = observer(function Alcohol({ date, grams, navigation }: { date: string; grams: number; navigation: Navigation }) {
-  const amount = grams.toFixed(2);
+  const amount = rounded(grams, 2).toFixed(2);
   return (
     <View style={styles.alcohol}>
       <Title2TextV2 color="white75">{`${date === clock.today ? '我今天已经' : '当天'}摄入酒精`}</Title2TextV2>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 
+import { rounded } from '../../../ground/rounded';
 import type { UserNote } from '../../../health_data/notes/UserNote';
 import type { DayProps } from '../RecordTypeConfig';
 import { CardsOfDay } from './CardsOfDay';
@@ -28,7 +29,7 @@ const SleepReportRecordList = observer(function SleepReportRecordList({ list }: 
         ?.filter(({ minutes }) => Number.isFinite(minutes))
         .map(({ name, minutes }) => (
           <RowCard key={name}>
-            <Row name={name} value={(minutes / 60).toFixed(1)} unit="小时" />
+            <Row name={name} value={rounded(minutes / 60, 1).toFixed(1)} unit="小时" />
           </RowCard>
         ))}
     </CardsOfDay>

@@ -72,6 +72,8 @@ test('a night is told with its pauses, and without what the bracelet did not say
     { depth: 'deep', minutes: 70 },
   ]);
   expect(night.summary).toMatchObject({ deep: 70, light: 40, awake: 10 });
+  const inWholeMinutes = { deep_duration: 71, light_duration: 50 }; // rounded up, each phase by itself
+  expect(readNight({ entries: [sum({ ...summary, ...inWholeMinutes })] }).summary).toMatchObject({ awake: 0 });
   expect(readNight({ entries: [sum(summary)] }).summary).toMatchObject({ deep: NaN, awake: NaN });
   expect(readNight({ entries: phases }).summary).toBeUndefined();
 });

@@ -1,3 +1,4 @@
+import { rounded } from '../../../ground/rounded';
 import type { RecordsData } from '../RecordsData';
 
 const ML_OF_A_LIANG = 55.5;
@@ -9,5 +10,5 @@ export const gramsOfAlcohol = (drinks: readonly Pick<RecordsData, 'content'>[]) 
 
 function volumeOf({ value, unit }: RecordsData['content']) {
   const amount = Number(value) || 0;
-  return unit === '两' ? Number((ML_OF_A_LIANG * amount).toFixed(2)) : amount;
+  return unit === '两' ? rounded(ML_OF_A_LIANG * amount, 2) : amount;
 }

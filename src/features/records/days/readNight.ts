@@ -30,7 +30,8 @@ export function readNight({ entries }: Pick<UserNote, 'entries'>) {
 }
 
 function withTimeAwake({ sleep_time, awake_time, deep_duration = NaN, light_duration = NaN }: Summary) {
-  const awake = (awake_time - sleep_time) / 60 - deep_duration - light_duration;
+  // Durations are whole minutes, so together they can outlast the night.
+  const awake = Math.max((awake_time - sleep_time) / 60 - deep_duration - light_duration, 0);
   return { start: sleep_time, end: awake_time, deep: deep_duration, light: light_duration, awake };
 }
 
