@@ -100,6 +100,23 @@ test('another scale leads to the summary of what the chart shows', async ({ app,
   await expect(page.getByText('2次')).toBeVisible();
 });
 
+test('a day without a test says nothing of the index', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const [first] = [5, 1].map((days) =>
+    server.reports.finishTest(person.uid, { time: daysAgo(days, 7), values: { BLD_SQ: '++' } }),
+  );
+  await openIndex(app, person, first!._id, /潜血/);
+  await page.getByRole('radio', { name: '日', exact: true }).click();
+  const summary = page.getByText('摘要').locator('..');
+  await expect(summary).toContainText('阳性');
+  const { x, y, width, height } = (await page.getByRole('slider', { name: '图表' }).last().boundingBox())!;
+  await page.mouse.move(x + width - 10, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 10, y + height / 2, { steps: 10 });
+  await page.mouse.up();
+  await expect(summary).toHaveText(new RegExp(`^摘要-\\d{4}年${dayOf(daysAgo(4, 0))}`));
+});
+
 test('links bring no values, and no faults', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('ExternalChart', { term: { name: '热量', unit: '千卡' }, collector: { records: 5 } });

@@ -134,7 +134,7 @@ test('what a link brings costs no more than it is worth', async ({ app, page, se
   server.healthData.addDocument(person.uid, { _id: 'a/b', category: 'urinalysis', start_time: Date.now() / 1000 });
   await app.openSignedIn(person);
   await app.openLink('HealthDataHome');
-  await expect(page.getByRole('button', { name: /^尿液检测/ })).toHaveText(/0项指标全部正常$/);
+  await expect(page.getByRole('button', { name: /^尿液检测/ })).toHaveText(/当前无数据$/);
 
   const asked = server.requestsTo('GET', ONE).length;
   await app.openLink('ToiletUrinalysisRecord', { record: { id: 'x', labTestFacts: 1 }, collector: {} });

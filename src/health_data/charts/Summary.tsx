@@ -16,9 +16,9 @@ interface SummaryProps {
   dark?: boolean;
 }
 
-/** Sums up a stretch of time of an index. */
+/** Sums up a stretch of time of an index. One without values is not normal either. */
 export function Summary({ term, visibleFacts = [], timeRange, dark }: SummaryProps) {
-  if (term.scale === 'Qn') {
+  if (term.scale === 'Qn' || !visibleFacts.length) {
     return (
       <SummaryFrame label="摘要" unit={term.unit} timeRange={timeRange} dark={dark}>
         <DataText color={dark ? 'white' : 'gray'}>{spanOf(visibleFacts.map(({ value }) => Number(value)))}</DataText>

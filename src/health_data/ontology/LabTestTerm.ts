@@ -57,7 +57,7 @@ export class LabTestTerm {
   }
 
   inspectValue(value: unknown): Inspection {
-    if (value === null || value === undefined) return { normal: true, extraValueText: '' };
+    if (value === null || value === undefined || value === '') return { normal: true, extraValueText: '' };
     if (this.scale === 'Ord') {
       const normal = !this.normalRange.length || this.normalRange.includes(value as string);
       return { normal, extraValueText: meaningOfStep(value) };

@@ -16,6 +16,7 @@ test.each([
   [glucose, null, { valueText: '', isNormal: false }],
   [protein, '-', { value: '-', isNormal: true, normal: true, extraValueText: '阴性' }],
   [protein, '+-', { isNormal: true, extraValueText: '弱阳性' }],
+  [protein, '', { normal: true, extraValueText: '' }],
   [protein, '++', { isNormal: false, normal: false, extraValueText: '阳性' }],
   [new LabTestTerm({ id: 'one', scale: 'Qn', normal_range: [1] }), 2, { isNormal: false, normal: true }],
   [new LabTestTerm({ id: 'free', scale: 'Qn' }), 2, { isNormal: true, normal: true }],

@@ -20,8 +20,10 @@ interface ResultItemProps {
 /** A result to tick, with all that stands out in it. */
 export const ResultItem = observer(function ResultItem({ record, isSelected, onPress }: ResultItemProps) {
   const { colors } = useTheme();
-  const facts = record.labTestFacts;
+  // What was not measured is not normal either.
+  const facts = record.labTestFacts.filter(({ valueText }) => valueText);
   const abnormal = facts.filter(({ normal }) => !normal);
+  const normalText = facts.length ? '无异常' : '暂无数据';
   const shown = [...abnormal, ...facts.filter(({ normal }) => normal)].slice(0, Math.max(FACTS, abnormal.length));
   return (
     <Pressable accessibilityRole="checkbox" aria-checked={isSelected} style={styles.item} onPress={onPress}>
@@ -39,7 +41,7 @@ export const ResultItem = observer(function ResultItem({ record, isSelected, onP
         <View style={styles.line}>
           <Title3TextV2>{dayjs(record.at).format('YYYY-MM-DD HH:mm')}</Title3TextV2>
           <Footnote1TextV2 color={abnormal.length ? 'alert' : 'gray50'}>
-            {abnormal.length ? `${abnormal.length} 项异常` : '无异常'}
+            {abnormal.length ? `${abnormal.length} 项异常` : normalText}
           </Footnote1TextV2>
         </View>
         <View style={styles.facts}>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
-import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/text/typography';
+import { BigDataText, BodyTextV2, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
 import { PannelCard } from '../../../../health_data/readings/PannelCard';
@@ -32,15 +32,19 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
       decoration={urineDecoration}
       onPress={onPress}
     >
-      {(color) => (
-        <View>
-          <View style={styles.summary}>
-            <BigDataText color={color}>{isAlert ? abnormal.length : facts.length}</BigDataText>
-            <HeadTextV2 color={color}>{isAlert ? '项指标出现异常' : '项指标全部正常'}</HeadTextV2>
+      {(color) =>
+        facts.length ? (
+          <View>
+            <View style={styles.summary}>
+              <BigDataText color={color}>{isAlert ? abnormal.length : facts.length}</BigDataText>
+              <HeadTextV2 color={color}>{isAlert ? '项指标出现异常' : '项指标全部正常'}</HeadTextV2>
+            </View>
+            {isAlert && <AbnormalFacts facts={abnormal} />}
           </View>
-          {isAlert && <AbnormalFacts facts={abnormal} />}
-        </View>
-      )}
+        ) : (
+          <BodyTextV2 color="gray50">当前无数据</BodyTextV2>
+        )
+      }
     </PannelCard>
   );
 });
