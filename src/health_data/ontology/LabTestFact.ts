@@ -1,5 +1,8 @@
 import type { LabTestTerm } from './LabTestTerm';
 
+/** Some stored numbers were converted from another unit, and have more digits than anybody can measure. */
+const asMeasured = (value: unknown) => (/^\d+\.\d{5,}$/.test(String(value)) ? Number(Number(value).toPrecision(4)) : value);
+
 /** One measured value. Screens may add fields to it: whoever asks for facts gets new ones each time. */
 export class LabTestFact {
   /** A number for the scale "Qn", otherwise the value as it came. */
@@ -9,12 +12,13 @@ export class LabTestFact {
 
   constructor(
     readonly term: LabTestTerm,
-    value: unknown,
+    given: unknown,
     /** In milliseconds. */
     readonly at: number | null,
     /** The entry that it came from. */
     readonly json: object,
   ) {
+    const value = asMeasured(given);
     this.value = term.scale === 'Qn' ? parseFloat(String(value)) : value;
     this.valueText = String(value ?? '');
     this.isNormal = isWithin(term, this.value);

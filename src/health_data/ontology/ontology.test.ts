@@ -14,6 +14,8 @@ test.each([
   [glucose, 6.1, { isNormal: true, normal: true }],
   [glucose, 3.8, { isNormal: false, inspectionInfo: { trend: 'low' } }],
   [glucose, null, { valueText: '', isNormal: false }],
+  [glucose, '5.6000000000000005', { value: 5.6, valueText: '5.6' }],
+  [glucose, '82.5067848', { value: 82.51, valueText: '82.51' }],
   [protein, '-', { value: '-', isNormal: true, normal: true, extraValueText: '阴性' }],
   [protein, '+-', { isNormal: true, extraValueText: '弱阳性' }],
   [protein, '', { normal: true, extraValueText: '' }],
