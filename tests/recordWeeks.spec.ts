@@ -118,6 +118,9 @@ test('a night shows its phases in their proportions', async ({ app, page, server
     type: 'SleepReport',
     entries: [{ section: 'summary', type: 'summary', ...sum }, phase(2, 0, 40), phase(3, 50, 120)],
   });
+  // A nap of the same day, after which the bracelet was read.
+  const nap = { section: 'summary', type: 'summary', sleep_time: at(180), awake_time: at(200) };
+  server.notebooks.add(person.uid, { type: 'SleepReport', entries: [nap] });
   await app.openSignedIn(person);
   await app.openLink('RecordsHome', { id: 'sleep' });
   for (const [name, text] of [

@@ -16,7 +16,7 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   server.talks.areDoctorsSilent = true;
   const person = server.addPerson();
   const now = server.clock.unix();
-  server.reports.finishTest(person.uid, { time: now - DAY, values: { PH: '8.3' } });
+  server.reports.finishTest(person.uid, { time: now - DAY, values: { PH: '8.3', SG: '1.001' } });
   server.reports.finishTest(person.uid, { time: now });
   await app.openSignedIn(person);
   await app.openLink('NewConversation');
@@ -25,7 +25,7 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   const results = page.getByRole('checkbox');
   await expect(results).toHaveCount(2);
   await expect(results.first()).toContainText('无异常');
-  await expect(results.last()).toContainText('1 项异常');
+  await expect(results.last()).toContainText('2 项异常');
   await results.last().click();
   await results.first().click();
   const slow = server.next('POST', /\/messages$/, { hold: true });
@@ -40,6 +40,7 @@ test('the results that somebody ticks reach the doctors once, in that order', as
   expect(sent).toMatchObject([yesterday, today].map((result) => ({ type: 'result_data', content: { id: result!._id } })));
   await expect(page.getByText('尿常规-13项')).toHaveCount(2);
   await expect(page.getByText('↑8.3')).toBeVisible();
+  await expect(page.getByText('↓1.001')).toBeVisible();
 });
 
 test('a result that was refused can be sent again, and shows in the chat once its message has arrived', async ({

@@ -59,7 +59,7 @@ function Result({ record }: { record: ResultDataRecord }) {
       {[...facts.filter(isAbnormal), ...facts.filter((fact) => !isAbnormal(fact))].map((fact) => (
         <View key={fact.termId} style={[styles.row, line]}>
           <BodyTextV2 style={styles.name}>{fact.name}</BodyTextV2>
-          <BodyTextV2 color={isAbnormal(fact) ? 'alert' : 'gray'}>{`${isAbnormal(fact) ? '↑' : ''}${fact.valueText}`}</BodyTextV2>
+          <BodyTextV2 color={isAbnormal(fact) ? 'alert' : 'gray'}>{`${arrowOf(fact)}${fact.valueText}`}</BodyTextV2>
         </View>
       ))}
     </>
@@ -67,6 +67,11 @@ function Result({ record }: { record: ResultDataRecord }) {
 }
 
 const isAbnormal = (fact: LabTestFact) => !fact.normal;
+
+function arrowOf({ normal, inspectionInfo: { trend } }: LabTestFact) {
+  if (normal) return '';
+  return trend === 'low' ? '↓' : '↑';
+}
 
 const styles = StyleSheet.create({
   card: { width: BUBBLE_WIDTH, maxWidth: '100%' },

@@ -5,12 +5,12 @@ import { rounded } from '../../../ground/rounded';
 import type { UserNote } from '../../../health_data/notes/UserNote';
 import type { DayProps } from '../RecordTypeConfig';
 import { CardsOfDay } from './CardsOfDay';
-import { readNight } from './readNight';
+import { longestNight } from './readNight';
 import { Row, RowCard } from './Row';
 import { SleepBar } from './SleepBar';
 
 const SleepReportRecordList = observer(function SleepReportRecordList({ list }: DayProps<UserNote>) {
-  const { stretches, summary } = readNight(list[0]!);
+  const { stretches, summary } = longestNight(list);
   const durations = summary && [
     { name: '深睡时长', minutes: summary.deep },
     { name: '浅睡时长', minutes: summary.light },

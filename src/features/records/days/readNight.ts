@@ -29,6 +29,12 @@ export function readNight({ entries }: Pick<UserNote, 'entries'>) {
   return { stretches, summary: summary && withTimeAwake(summary) };
 }
 
+/** A day can also have a nap, or what was reported before the night was over. */
+export const longestNight = (notes: readonly Pick<UserNote, 'entries'>[]) =>
+  notes.map(readNight).reduce((longest, night) => (lengthOf(night) > lengthOf(longest) ? night : longest));
+
+const lengthOf = ({ summary }: ReturnType<typeof readNight>) => (summary ? summary.end - summary.start : 0);
+
 function withTimeAwake({ sleep_time, awake_time, deep_duration = NaN, light_duration = NaN }: Summary) {
   // Durations are whole minutes, so together they can outlast the night.
   const awake = Math.max((awake_time - sleep_time) / 60 - deep_duration - light_duration, 0);
