@@ -114,7 +114,7 @@ test('a day without a test says nothing of the index', async ({ app, page, serve
   await page.mouse.down();
   await page.mouse.move(x + 10, y + height / 2, { steps: 10 });
   await page.mouse.up();
-  await expect(summary).toHaveText(new RegExp(`^摘要-\\d{4}年${dayOf(daysAgo(4, 0))}`));
+  await expect(summary).toHaveText(new RegExp(`^摘要暂无数据\\d{4}年${dayOf(daysAgo(4, 0))}`));
 });
 
 test('links bring no values, and no faults', async ({ app, page }) => {

@@ -16,12 +16,15 @@ interface SummaryProps {
   dark?: boolean;
 }
 
-/** Sums up a stretch of time of an index. One without values is not normal either. */
+/** Sums up a stretch of time of an index. */
 export function Summary({ term, visibleFacts = [], timeRange, dark }: SummaryProps) {
-  if (term.scale === 'Qn' || !visibleFacts.length) {
+  const isNumber = term.scale === 'Qn';
+  if (isNumber || !visibleFacts.length) {
+    // On a strip, a dash is a result.
+    const text = isNumber ? spanOf(visibleFacts.map(({ value }) => Number(value))) : '暂无数据';
     return (
-      <SummaryFrame label="摘要" unit={term.unit} timeRange={timeRange} dark={dark}>
-        <DataText color={dark ? 'white' : 'gray'}>{spanOf(visibleFacts.map(({ value }) => Number(value)))}</DataText>
+      <SummaryFrame label="摘要" unit={isNumber ? term.unit : undefined} timeRange={timeRange} dark={dark}>
+        <DataText color={dark ? 'white' : 'gray'}>{text}</DataText>
       </SummaryFrame>
     );
   }
