@@ -107,7 +107,8 @@ function DoseChoice({ marked, units, onConfirm }: DoseChoiceProps) {
 const styles = StyleSheet.create({
   // Lower where a keyboard leaves little room.
   parts: { flexDirection: 'row', flexShrink: 1, gap: 16, height: 216 },
-  amount: { flex: 3, minWidth: 0, borderRadius: 16, textAlign: 'center' },
+  // Else the font of the number would set the height.
+  amount: { flex: 3, minWidth: 0, height: 'auto', borderRadius: 16, textAlign: 'center' },
   // Cut through a row, so that it shows that there are more.
   units: { flexGrow: 2, flexBasis: 0, borderRadius: 16 },
   unit: { minHeight: 48, borderRadius: 16 },
