@@ -50,7 +50,7 @@ function NewCouponsPopup({ coupons, navigation, orderManager }: NewCouponsProps)
           <NewCoupons width={200} />
         </View>
         <View style={styles.panel}>
-          <ScrollView scrollEnabled={coupons.length > 3} contentContainerStyle={styles.list}>
+          <ScrollView contentContainerStyle={styles.list}>
             {coupons.map((coupon) => (
               <Ticket key={coupon.id}>
                 <View style={styles.texts}>
