@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 
 import { clock } from './clock';
 import { isRequestTo, type ApiRequest, type RequestFilter } from './server/ApiRequest';
+import type { Bundler } from './server/Bundler';
 import { Faults, type Fault } from './server/Faults';
 import { LiveEvents } from './server/LiveEvents';
 import { servePhonePage } from './server/phonePage';
@@ -51,10 +52,12 @@ export class Simulator extends HasWorlds {
   constructor(
     private readonly serveAppFile: ReturnType<typeof staticFiles>,
     readonly travelMillis: number,
+    private readonly bundler?: Bundler,
   ) {
     super();
     this.server.on('upgrade', (request, line, head) => {
       if (request.url?.startsWith(AIR)) void this.bluetooth.accept(request, line, head);
+      else if (bundler && !apiPaths.test(request.url ?? '')) bundler.passLine(request, line, head);
       else if (this.isLineCut) line.destroy();
       else this.sockets.accept(request, line, head);
     });
@@ -128,6 +131,7 @@ export class Simulator extends HasWorlds {
     if (path === '/simulator/events') return this.events.serve(response);
     if (apiPaths.test(path)) return serveApi(this, request, response);
     if (/^\/phone(\/|$)/.test(path)) return servePhonePage(path, response);
+    if (this.bundler) return this.bundler.passRequest(request, response);
     return this.serveAppFile(path, request, response);
   }
 }

@@ -3,8 +3,9 @@ import { DEMO } from './world/addDemoAccount';
 
 const port = Number(process.env.PORT || 8080);
 const host = process.env.HOST || '127.0.0.1';
+const bundlerPort = Number(process.env.BUNDLER_PORT);
 
-startSimulator({ port, host }).then(
+startSimulator({ port, host, bundlerPort }).then(
   ({ url }) => {
     console.log(`The app:     ${url}`);
     console.log(`In a phone:  ${url}/phone`);
