@@ -36,7 +36,11 @@ export function weChat(phone: Phone) {
     isSupported.checked = settings.weChatSupported;
     reaction.value = weChat.reaction;
     const show = () => list.replaceChildren(...weChat.received.toReversed().map(item));
-    weChat.onReceive = show;
+    weChat.onReceive = () => {
+      show();
+      const accept = list.firstElementChild?.querySelector('button');
+      if (accept) phone.notify('微信', '亲友收到了邀请。点按替亲友接受，或稍后去“外面 › 微信”。', () => accept.click());
+    };
     show();
   });
   return panel(
@@ -64,7 +68,7 @@ function item({ operation, message, picture: shared, isSent }: Received) {
   if (shared) created.append(picture(shared));
   const address = path ?? webpageUrl;
   if (address) created.append(element('code', {}, address));
-  if (path?.startsWith(INVITATION)) created.append(acceptance(path));
+  if (isSent && path?.startsWith(INVITATION)) created.append(acceptance(path));
   return created;
 }
 
