@@ -127,6 +127,7 @@ test('answers count also for somebody who has left before the server has taken t
   await app.tab('首页').click();
   await expect(page.getByText('您的健康状态优于')).toBeVisible();
   await expect(tip).toBeHidden();
+  await expect(page.getByText('下次检测时间')).toBeVisible();
 });
 
 test('a link to nothing leaves a way back', async ({ app, page }) => {

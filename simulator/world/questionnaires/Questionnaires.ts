@@ -122,6 +122,7 @@ export class Questionnaires implements World {
     const questionnaire = this.find(id);
     const remembered = this.answersOf(uid);
     for (const { id: question, answer } of answers) remembered.set(`${id}/${question}`, answer);
+    if (id === 'urine_frequency') this.simulator.urinePlans.make(uid);
     const graded = grade(questionnaire, new Map(answers.map(({ id, answer }) => [id, answer])));
     return this.addReport(uid, { qnr_id: id, title: questionnaire.title, updated_time, ...graded });
   }

@@ -49,8 +49,8 @@ export const unlisted: Questionnaire[] = [
       {
         id: 'often',
         type: 'radio',
-        question: '您希望多久做一次尿液检测？',
-        options: [{ text: '每天' }, { text: '每周两三次', points: 1 }, { text: '每周一次', points: 2 }],
+        question: '您现在多久做一次尿液检测？',
+        options: [{ text: '每天' }, { text: '每周两三次' }, { text: '每周一次或更少' }],
       },
       {
         id: 'focus',
@@ -60,9 +60,12 @@ export const unlisted: Questionnaire[] = [
       },
     ],
     grades: [
-      { upTo: 0, level: 'good', value: '每天一次', advice: ['早晨第一次如厕时检测，结果最容易比较。'] },
-      { upTo: 1, level: 'good', value: '每周三次', advice: ['周一、周三和周五早晨检测，就能看清变化。'] },
-      { upTo: Infinity, level: 'good', value: '每周一次', advice: ['请选每周的同一天早晨检测。'] },
+      {
+        upTo: Infinity,
+        level: 'good',
+        value: '每四天一次',
+        advice: ['接下来的检测已经排进日历。早晨第一次如厕时检测，结果最容易比较。'],
+      },
     ],
   },
   {
