@@ -92,7 +92,10 @@ test('today’s list and the next test follow the calendar, also when the phone�
 }) => {
   const { uid } = server.demo;
   await page.clock.setSystemTime(Date.now() + 3 * 24 * 3600_000);
+  const fault = server.next('GET', /user_actions$/, { status: 500, times: Infinity });
   await app.openSignedIn();
+  await page.getByRole('button', { name: '加载失败，点击重试' }).click();
+  fault.release();
   await expect(page.getByRole('button', { name: '片刻冥想' })).toBeVisible();
   await expect(page.getByText('下次检测时间')).toBeVisible();
   await expect.poll(() => server.sockets.at(/journey_data_events/).length).toBe(1);

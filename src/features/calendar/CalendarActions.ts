@@ -77,7 +77,7 @@ export class CalendarActions {
           this.changes.reloadSoon();
         },
       ),
-      // The home has no button to try again.
+      // Whoever presses no button gets them, too.
       reaction(
         () => this.growth.progress === 'failed',
         (hasFailed) => hasFailed && this.changes.reloadSoon(TRY_AGAIN_MS),

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { EmptyBox } from '../../../common/components/placeholders/EmptyBox';
+import { EmptyBox, FailedBox } from '../../../common/components/placeholders/EmptyBox';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
+import type { LoadState } from '../../../ground/Loadable';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { actionsOn } from '../../calendar/actionsOn';
 import { openAction } from '../../calendar/openAction';
@@ -30,10 +32,16 @@ export const TodayTodoPanel = withAppContext(['calendarActions'])(function Today
             <SunlightTip action={action} />
           </View>
         ))}
-        {!open.length && state === 'loaded' && <EmptyBox text="暂无今日待办" />}
+        {!open.length && <NoActions state={state} onRetry={calendarActions.growth.load} />}
       </View>
     </View>
   );
 });
 
-const styles = StyleSheet.create({ actions: { gap: 12 } });
+function NoActions({ state, onRetry }: { state: LoadState; onRetry: () => unknown }) {
+  if (state === 'loaded') return <EmptyBox text="暂无今日待办" />;
+  if (state === 'failed') return <FailedBox onRetry={onRetry} />;
+  return <LoadingView style={styles.loading} />;
+}
+
+const styles = StyleSheet.create({ actions: { gap: 12 }, loading: { minHeight: 98 } });
