@@ -38,6 +38,29 @@ test('accounts change places, and one that leaves takes all it had on the phone 
   await expect(page.getByPlaceholder('请输入手机号')).toBeVisible();
 });
 
+test('whoever signs out hears of a record that is still being saved, and can stay', async ({ app, page, server }) => {
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('AddRecord', { id: 'weight' });
+  await page.getByLabel('体重(kg)').fill('65.3');
+  const line = server.next('POST', /result_data_documents$/, { cut: true, times: Infinity });
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('操作失败')).toBeVisible();
+  await app.openLink('SwitchAccount');
+  const signOut = page.getByRole('button', { name: '退出登录' });
+  await signOut.click();
+  const warning = page.getByText('还有记录仍在保存，现在退出可能会丢失');
+  await expect(warning).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click();
+  line.release();
+  await app.pressNew('返回');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect.poll(() => app.hasUnsentReadings()).toBe(false);
+  await app.openLink('SwitchAccount');
+  await signOut.click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await expect(warning).toBeHidden();
+});
+
 test('an account is deleted for good with the right code only', async ({ app, page, server }) => {
   const [zhou, hong] = people(server);
   await app.openSignedIn(zhou, hong);

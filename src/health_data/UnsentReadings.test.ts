@@ -37,9 +37,10 @@ async function startPhone(kept: Record<string, object> = {}) {
     running.foreground();
     return { readings: running.unsentReadings, drinks: running.getPannelModel('records_drinking')!, manager: running };
   }
-  const { server } = world;
+  const { server, shown } = world;
   return {
     server,
+    shown,
     session,
     open,
     drinksOnServer: () => server.records.of(uid).map(({ content }) => (content as { value: string }).value),
@@ -110,7 +111,7 @@ test('what was corrected after a failure is there once, also when the app is clo
 });
 
 test('a drink that the server still has to take in is sent again only when it can no longer arrive', async () => {
-  const { open, drinksOnServer, server, session, keptKeys } = await startPhone();
+  const { open, drinksOnServer, server, session, shown, keptKeys } = await startPhone();
   const looks = () => server.requestsTo('GET', RECORDS).filter(({ query }) => query.start_date).length;
   const { readings } = await open();
   server.next('PUT', RECORDS, { cut: true });
@@ -118,9 +119,11 @@ test('a drink that the server still has to take in is sent again only when it ca
   const looked = looks();
   const { manager } = await open();
   await expect.poll(looks).toBeGreaterThan(looked);
+  expect([shown.toasts, manager.unsentReadings.isSaving]).toEqual([['记录仍在保存，请勿重复添加'], true]);
   server.records.add(session.uid, server.requestsTo('PUT', RECORDS)[0]!.body as unknown as ReturnType<typeof beer>);
   manager.foreground();
   await expect.poll(keptKeys).toEqual([]);
+  expect(manager.unsentReadings.isSaving).toBe(false);
 
   server.next('PUT', RECORDS, { cut: true });
   await expect(manager.unsentReadings.add({ ...drink('500'), id: 'other' })).rejects.toThrow();

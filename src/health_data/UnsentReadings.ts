@@ -87,6 +87,11 @@ export class UnsentReadings {
     return this.readings.get(id)?.written;
   }
 
+  /** Whether some that count have yet to arrive. */
+  get isSaving() {
+    return [...this.readings.values()].some(({ end }) => !end);
+  }
+
   /** Completes once the server has it. After a failure it can be sent again. */
   async send(id: string) {
     const askedAt = clock.now() / 1000;
@@ -117,7 +122,7 @@ export class UnsentReadings {
   closeForm(id: string) {
     if (!this.underWay.has(id)) return this.end(id, 'show');
     this.release(id);
-    phone.toast.show('记录仍在保存，请勿重复添加', 'middle');
+    tellOfSaving();
   }
 
   /** Corrects or deletes what a list shows. That has arrived, so nobody sends it again: whoever acts last has the last word. */
@@ -210,13 +215,20 @@ export class UnsentReadings {
 
   private async restore() {
     const { kvStore } = this.healthDataManager.session;
+    let isSaving = false;
     const keys = (await kvStore.keys()).filter((key) => key.startsWith(KEY));
     for (const [, kept] of await kvStore.multiGet(keys)) {
       const reading = readKept(upToDate(anyRecord(kept)));
-      if (reading && !this.readings.has(reading.id)) this.readings.set(reading.id, reading);
+      if (!reading || this.readings.has(reading.id)) continue;
+      this.readings.set(reading.id, reading);
+      isSaving ||= !reading.end;
     }
+    if (isSaving) tellOfSaving();
   }
 }
+
+/** The lists do not show them yet. */
+const tellOfSaving = () => phone.toast.show('记录仍在保存，请勿重复添加', 'middle');
 
 const isOnItsWay = ({ last = 0 }: Partial<Sent> = {}, since = 0) => last >= since && clock.now() < last * 1000 + ON_ITS_WAY_MS;
 

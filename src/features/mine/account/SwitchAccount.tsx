@@ -12,14 +12,18 @@ import { swithAccount } from '../../../navigation/swithAccount';
 import { ListPage, RowBlock } from '../components/ListPage';
 import { AccountRow } from './AccountRow';
 
-type SwitchAccountProps = FromAppContext<'appSpace' | 'userSpace' | 'userProfile'> & ScreenProps<'SwitchAccount'>;
+type SwitchAccountProps = FromAppContext<'appSpace' | 'userSpace' | 'userProfile' | 'healthDataManager'> &
+  ScreenProps<'SwitchAccount'>;
 
 /** Who is signed in on this phone. */
-function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchAccountProps) {
+function SwitchAccount({ appSpace, userSpace, userProfile, healthDataManager, navigation }: SwitchAccountProps) {
   const { colors } = useTheme();
 
   async function logout() {
-    const answer = await Dialog.confirm({ title: `确认退出账号 "${userProfile.nameOrMobile}" ?` });
+    const answer = await Dialog.confirm({
+      title: `确认退出账号 "${userProfile.nameOrMobile}" ?`,
+      message: healthDataManager.unsentReadings.isSaving ? '还有记录仍在保存，现在退出可能会丢失' : undefined,
+    });
     if (answer === 'confirm') await userSpace.exit();
   }
 
@@ -52,7 +56,7 @@ function SwitchAccount({ appSpace, userSpace, userProfile, navigation }: SwitchA
   );
 }
 
-export default withAppContext(['appSpace', 'userSpace', 'userProfile'])(SwitchAccount);
+export default withAppContext(['appSpace', 'userSpace', 'userProfile', 'healthDataManager'])(SwitchAccount);
 
 const styles = StyleSheet.create({
   add: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, minHeight: 76 },
