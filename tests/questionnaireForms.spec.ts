@@ -72,6 +72,27 @@ test('a double tap answers one question, a refused answer can be given again, an
   expect(stored(app).at(-1)).toEqual([{}, { controlResults: [], currentIdx: 0 }]);
 });
 
+test('the weight that was sent stays in its field until the next question, however late that comes', async ({
+  app,
+  page,
+  server,
+}) => {
+  await page.clock.install();
+  await openForm(app, [controls[2]!, controls[0]!]);
+  await weight(page).fill('61.5');
+  const answer = server.next('PUT', /results$/, { hold: true, times: Infinity });
+  const confirm = page.getByRole('button', { name: '确定' });
+  await confirm.click();
+  await expect.poll(() => stored(app).length).toBe(1);
+  await app.letPass(20_000);
+  await expect(page.getByText('超时')).toBeVisible();
+  await confirm.click();
+  await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
+  await expect(weight(page)).not.toBeEditable();
+  answer.release();
+  await expect(page.getByText('运动吗')).toBeVisible();
+});
+
 test('whoever closes the thanks keeps the screen below', async ({ app, page }) => {
   await page.clock.install();
   await openForm(app, [controls[0]!]);

@@ -12,7 +12,7 @@ const busy = new WeakMap<RefObject<Hud | null>, boolean>();
 /** The text for a failure, or what else tells of it. Without one the error's own text does. */
 export type OnFailure = string | ((error: unknown) => void);
 
-interface Options extends Pick<HudOptions, 'offset'> {
+interface Options extends Pick<HudOptions, 'mask' | 'offset'> {
   /** Reads again what the work was to change, when people no longer wait for it. */
   onTimeout?: () => void;
   patienceMillis?: number;
@@ -28,7 +28,7 @@ export async function runUnderHud(
   hud: RefObject<Hud | null>,
   work: () => Promise<unknown>,
   onFailure?: OnFailure,
-  { offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
+  { mask, offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
 ) {
   const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
   if (busy.has(hud)) {
@@ -36,7 +36,7 @@ export async function runUnderHud(
     return undefined;
   }
   busy.set(hud, false);
-  hud.current?.show({ loading: true, delay: Hud.DELAY_NETWORK });
+  hud.current?.show({ loading: true, mask, offset, delay: Hud.DELAY_NETWORK });
   const patience = setTimeout(() => {
     busy.set(hud, true);
     tell('超时');

@@ -10,8 +10,8 @@ import { AnswerOption } from '../components/AnswerOption';
 
 export interface StepProps {
   control: FormControl;
-  /** Whether somebody can type at once. */
-  hasFocus: boolean;
+  /** Not while an answer is on its way: the next question comes however late that arrives. */
+  canType: boolean;
   onAnswer: (value: unknown) => void;
   /** Absent on the first question. */
   onBack?: () => void;

@@ -8,7 +8,7 @@ import { NumberField } from '../components/NumberField';
 import type { StepProps } from './ChoiceStep';
 
 /** A question for a weight. */
-export function NumberStep({ control: { name }, hasFocus, onAnswer }: StepProps) {
+export function NumberStep({ control: { name }, canType, onAnswer }: StepProps) {
   const isSecondTap = useSecondTap(); // on the question before
   const [typed, setTyped] = useState('');
   const number = parseFloat(typed);
@@ -20,7 +20,8 @@ export function NumberStep({ control: { name }, hasFocus, onAnswer }: StepProps)
       </HeadlineTextV2>
       <NumberField
         unit="Kg"
-        hasFocus={hasFocus}
+        hasFocus={canType}
+        editable={canType}
         maxLength={5}
         accessibilityLabel={name}
         value={typed}

@@ -41,8 +41,8 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
 
   async function store(change: () => Promise<unknown>) {
     setStoring(true);
-    await runUnderHud(hud, change);
-    setStoring(false);
+    const isDone = await runUnderHud(hud, change, undefined, { mask: false, offset: HEADER_HEIGHT + 8 });
+    if (isDone !== undefined) setStoring(false); // else an earlier one is still on its way
   }
 
   async function answer(value: unknown) {
@@ -68,7 +68,7 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
         {Step && (
           <Step
             control={control}
-            hasFocus={hasArrived && !isStoring} // the spinner would take it away
+            canType={hasArrived && !isStoring}
             onAnswer={(value) => void store(() => answer(value))}
             onBack={currentIdx > 0 ? () => void store(() => form.preStep()) : undefined}
           />
