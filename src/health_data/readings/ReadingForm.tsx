@@ -10,7 +10,7 @@ import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 import { useSaving } from '../../navigation/useSaving';
 import { FormScrollView } from '../../platform/views/FormScrollView';
-import type { ResultDataDocument, ResultEntry } from '../result_data/ResultDataDocument';
+import type { ResultDataDocument, ResultEntry, ResultTag } from '../result_data/ResultDataDocument';
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagsPicker } from '../tags/HealthTagsPicker';
 import { useNewReadingId } from '../useNewReadingId';
@@ -65,7 +65,8 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
   // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
   const enteredAt = useMemo(() => new Date(clock.now()), [isComplete]);
   const at = chosenAt ?? enteredAt;
-  const tags = useRef(record?.json.tags ?? []);
+  /** None for those that the reading to correct has: they can change while the form is open. */
+  const tags = useRef<ResultTag[] | undefined>(record ? undefined : []);
 
   async function finish() {
     const { onFinish = route.params?.onFinish, title, category } = props;

@@ -37,6 +37,7 @@ export class ResultDataRecord {
   at = 0;
   updatedAt = 0;
   json!: ResultDataDocument;
+  /** On their way. */
   private newestTags?: ResultTag[];
 
   constructor(json: ResultDataDocument, { session, labTestTerms, healthTagTerms }: ResultDataContext) {
@@ -111,9 +112,13 @@ export class ResultDataRecord {
 
   async updateTags(tags: ResultTag[], { notify = true }: Notify = {}) {
     this.newestTags = tags;
-    await this.reload();
-    if (this.newestTags !== tags) return; // people have chosen others since
-    await this.writer.updateTags(this.id, tags, this.json.updated_time);
+    try {
+      await this.reload();
+      if (this.newestTags !== tags) return; // people have chosen others since
+      await this.writer.updateTags(this.id, tags, this.json.updated_time);
+    } finally {
+      if (this.newestTags === tags) this.newestTags = undefined;
+    }
     this.loadFromJson({ ...this.json, tags });
     if (notify) this.announceUpdate();
   }
@@ -126,9 +131,10 @@ export class ResultDataRecord {
 
   /** Changes some fields, and keeps all others. */
   async correct(changes: Partial<ResultDataDocument>) {
+    if (changes.tags) this.newestTags = undefined; // those are older
     // One that was just created on this phone may not know yet what the server has added.
     if (!this.json.updated_time) await this.reload();
-    await this.update({ ...this.json, ...changes });
+    await this.update({ ...this.json, ...changes, tags: changes.tags ?? this.newestTags ?? this.json.tags });
   }
 
   async delete({ notify = true }: Notify = {}) {

@@ -114,6 +114,27 @@ test('the tags that were chosen last stay, and cost no correction that the serve
   expect(stored()).toMatchObject({ title: '血压', tags: [] });
 });
 
+test.each([
+  ['keeps tags that are still on their way', 'PATCH', {}, TAGS],
+  ['is not undone by older ones', 'GET', { tags: [] }, []],
+] as const)('a correction %s', async (_what, method, changes, expected) => {
+  const { add, server, session } = await bloodPressure();
+  const record = await add();
+  await record.correct({ title: '血压' });
+  const answer = server.next(method, DOCUMENT, { hold: true });
+  const tagging = record.updateTags(TAGS);
+  await expect.poll(() => server.requestsTo(method, DOCUMENT).length).toBeGreaterThan(0);
+  const correction = record.correct({ title: '早', ...changes } as Partial<ResultDataDocument>);
+  if (method === 'GET') await correction;
+  answer.release();
+  await Promise.all([tagging, correction]);
+  const stored = server.healthData.documentsOf(session.uid).get('reading');
+  expect([stored, record.json]).toMatchObject([
+    { title: '早', tags: expected },
+    { title: '早', tags: expected },
+  ]);
+});
+
 test('a panel shows what is added, corrected and removed, also when the answer is lost', async () => {
   const { panel, server, session } = await bloodPressure();
   server.next('POST', /result_data_documents$/, { withoutLength: true });
