@@ -306,6 +306,28 @@ test('a record goes with "删除", also when the answer is lost, and stays when 
   await expect(page.getByText('我们可以帮您记录饮酒的情况。')).toBeVisible();
 });
 
+for (const [button, method] of [
+  ['删除', 'DELETE'],
+  ['确认', 'PUT'],
+] as const) {
+  test(`whoever has left a form hears that its "${button}" has failed`, async ({ app, page, server }) => {
+    const person = server.addPerson();
+    const content = { title: '啤酒', alcohol_concentration: 0.05, value: '330', unit: 'ml' };
+    server.records.add(person.uid, { category: 'drinking', record_time: Date.now() / 1000 - 1, content });
+    await page.clock.install();
+    await openRecord(app, person, 'drinking', /啤酒/);
+    const refusal = server.next(method, /records/, { status: 400, hold: true, times: Infinity });
+    await page.getByRole('button', { name: button }).click();
+    await expect.poll(() => server.requestsTo(method, /records/).length).toBe(1);
+    await app.letPass(20_000);
+    await expect(page.getByText('超时')).toBeVisible();
+    await app.goBack();
+    await expect(page.getByRole('button', { name: button })).toBeHidden();
+    refusal.release();
+    await expect(page.getByText('记录可能未更改，请检查')).toBeVisible();
+  });
+}
+
 test('a link can open the form of a new record only', async ({ app, page }) => {
   await app.openSignedIn();
   await app.openLink('AddRecord', { id: 'weight', isEdit: true, details: { id: 'x' }, title: '体重记录' });

@@ -14,6 +14,7 @@ import type { ResultDataDocument, ResultEntry, ResultTag } from '../result_data/
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { HealthTagsPicker } from '../tags/HealthTagsPicker';
 import { useNewReadingId } from '../useNewReadingId';
+import { useTellOnceLeft } from '../useTellOnceLeft';
 import { MeasuredAt } from './MeasuredAt';
 
 /** A new reading whole, or the changed fields of one. */
@@ -60,6 +61,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
   const scrollProps = useHeaderScroll(navigation);
   const { hud, save } = useSaving({ navigation, route }, '保存失败');
   const newId = useNewReadingId(healthDataManager);
+  const tellOnceLeft = useTellOnceLeft(healthDataManager);
   const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
   const isComplete = entries !== null;
   // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
@@ -72,7 +74,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
     const { onFinish = route.params?.onFinish, title, category } = props;
     if (typeof onFinish !== 'function') throw new Error("onFinish does't exist");
     const json: WrittenReading = { _id: record?.id ?? newId, entries: entries!, tags: tags.current };
-    if (record) return healthDataManager.unsentReadings.change(record, () => onFinish(json));
+    if (record) return healthDataManager.unsentReadings.change(record, () => onFinish(json)).catch(tellOnceLeft);
     const time = Math.floor(at.getTime() / 1000);
     return onFinish({ ...json, start_time: time, end_time: time, title, category });
   }

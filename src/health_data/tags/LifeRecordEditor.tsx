@@ -14,6 +14,7 @@ import { withAppContext, type FromAppContext } from '../../common/context/withAp
 import { FormScrollView } from '../../platform/views/FormScrollView';
 import type { HealthTagTerm } from '../ontology/HealthTagTerms';
 import type { ResultTag } from '../result_data/ResultDataDocument';
+import { useTellOnceLeft } from '../useTellOnceLeft';
 import { HealthTagsPicker } from './HealthTagsPicker';
 import { tagsOf } from './tagsOf';
 
@@ -55,10 +56,11 @@ const Editor = withAppContext(['healthDataManager'])(function Editor({ healthDat
   const hud = useRef<Hud>(null);
   const ids = healthTagsSelected.map(({ id }) => id);
   const pending = useRef<ResultTag[] | null>(null);
+  const tellOnceLeft = useTellOnceLeft(healthDataManager);
 
   async function save() {
     const tags = pending.current ?? tagsOf(healthDataManager.healthTagTerms!, ids, remark ?? '');
-    if (await saveUnderHud(hud, () => onFinish(tags), '保存失败')) onClose();
+    if (await saveUnderHud(hud, () => onFinish(tags).catch(tellOnceLeft), '保存失败')) onClose();
   }
 
   return (

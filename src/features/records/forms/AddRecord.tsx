@@ -9,6 +9,7 @@ import type { Session } from '../../../ground/session';
 import type { DataAdapter, DataRecord } from '../../../health_data/collectors';
 import { ensureManager } from '../../../health_data/ensureManager';
 import { useNewReadingId } from '../../../health_data/useNewReadingId';
+import { useTellOnceLeft } from '../../../health_data/useTellOnceLeft';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderButton } from '../../../navigation/useHeaderButton';
 import { useSaving } from '../../../navigation/useSaving';
@@ -78,15 +79,15 @@ function useRecord<Written extends object, Item extends DataRecord>(
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const newId = useNewReadingId(healthDataManager);
   const saving = useSaving(screen, '操作失败');
+  const tellOnceLeft = useTellOnceLeft(healthDataManager);
 
-  const remove = () => void saving.remove(() => unsentReadings.change(record!, () => model.remove(record!.id)));
+  const change = (work: () => Promise<unknown>) => unsentReadings.change(record!, work).catch(tellOnceLeft);
+  const remove = () => void saving.remove(() => change(() => model.remove(record!.id)));
   useHeaderButton(screen.navigation, record && '删除', remove, { color: 'white' });
 
   const save = (written: Written) =>
     void saving.save(() =>
-      record
-        ? unsentReadings.change(record, () => correct(record, written))
-        : unsentReadings.add({ id: newId, pannelId, written }),
+      record ? change(() => correct(record, written)) : unsentReadings.add({ id: newId, pannelId, written }),
     );
   return { hud: saving.hud, record, save };
 }
