@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 
 import { reasonOf } from '../../../ground/requests';
+import { phone } from '../../../platform/phone';
 import { Hud, type HudOptions } from './Hud';
 
 /** People get the screen back after that, whatever becomes of the work. */
@@ -11,6 +12,12 @@ const busy = new WeakMap<RefObject<Hud | null>, boolean>();
 
 /** The text for a failure, or what else tells of it. Without one the error's own text does. */
 export type OnFailure = string | ((error: unknown) => void);
+
+/** Tells of a failure as the system does: longer than a HUD, since people still look at the button. */
+export const inToast =
+  (text: string | ((error: unknown) => string)): OnFailure =>
+  (error) =>
+    phone.toast.show(typeof text === 'string' ? text : text(error), 'middle');
 
 interface Options extends Pick<HudOptions, 'mask' | 'offset'> {
   /** Reads again what the work was to change, when people no longer wait for it. */
@@ -30,9 +37,9 @@ export async function runUnderHud(
   onFailure?: OnFailure,
   { mask, offset, onTimeout, patienceMillis = PATIENCE_MS }: Options = {},
 ) {
-  const tell = (title: string) => hud.current?.show({ title, duration: Hud.DURATION_SHORT, offset });
+  const tell = (title: string, duration = Hud.DURATION_SHORT) => hud.current?.show({ title, duration, offset });
   if (busy.has(hud)) {
-    if (busy.get(hud)) tell('上一次操作尚未完成，请稍候');
+    if (busy.get(hud)) tell('上一次操作尚未完成，请稍候', Hud.DURATION_LONG);
     return undefined;
   }
   busy.set(hud, false);

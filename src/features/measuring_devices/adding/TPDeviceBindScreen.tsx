@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { withBleEnv, type BleEnvProps } from '../../../bluetooth';
 import { BleEnvNotReadyState, IdleState, SuccessState } from '../../../bluetooth/states';
 import { isBleMissing } from '../../../bluetooth/states/BleMissingSheet';
+import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { Moment } from '../../../common/img/scenes/Moment';
 import { closeScreen } from '../../../navigation/closeScreen';
@@ -33,7 +34,7 @@ function TPDeviceBindScreen({ tpDeviceManager, navigation, route, ...env }: Bind
         deviceName={deviceName}
         initial={peripheral.name}
         save={(name) => binder.getBoundDevice()!.update({ name })}
-        onFailure="设定备注失败"
+        onFailure={inToast('设定备注失败')}
         onSaved={close}
       />
     );

@@ -6,9 +6,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { BodyTextV2, Title2TextV2, Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
+import { reasonOf } from '../../../ground/requests';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { phone } from '../../../platform/phone';
 import { ClaimSheet } from './ClaimSheet';
@@ -37,7 +39,8 @@ export const ClaimReports = observer(function ClaimReports({ claims }: { claims:
     setIsDialogOpen(false);
     setIsSheetOpen(false);
     let report: Awaited<ReturnType<typeof claims.updateMessageData>> = null;
-    const isTold = await saveUnderHud(hud, async () => (report = await claims.updateMessageData(documentId, isMine)));
+    const tell = async () => (report = await claims.updateMessageData(documentId, isMine));
+    const isTold = await saveUnderHud(hud, tell, inToast(reasonOf));
     if (!isMine) return;
     await load();
     if (isTold && report && navigation.isFocused()) navigation.navigate('UrinalysisReport', report);

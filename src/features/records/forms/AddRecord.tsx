@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
@@ -78,7 +79,7 @@ function useRecord<Written extends object, Item extends DataRecord>(
   const { isEdit, details } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const newId = useNewReadingId(healthDataManager);
-  const saving = useSaving(screen, '操作失败');
+  const saving = useSaving(screen, inToast('操作失败'));
   const tellOnceLeft = useTellOnceLeft(healthDataManager);
 
   const change = (work: () => Promise<unknown>) => unsentReadings.change(record!, work).catch(tellOnceLeft);

@@ -6,7 +6,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { SwitchButton } from '../../../common/components/controls/SwitchButton';
 import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { Hud } from '../../../common/components/dialogs/Hud';
-import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { inToast, runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { BodyTextV2, HeadlineTextV2, Title3TextV2 } from '../../../common/components/text/typography';
@@ -31,13 +31,13 @@ function AutoTest({ device, navigation }: ToiletScreenProps<'AutoTest'>) {
     const next = !enable;
     setEnable(next);
     const isSure = next || (await isConfirmed(`是否要关闭“${device.name}”的自动无扰检测`));
-    const isDone = isSure && (await runUnderHud(hud, () => device.setAutoTest(next), '操作失败'));
+    const isDone = isSure && (await runUnderHud(hud, () => device.setAutoTest(next), inToast('操作失败')));
     if (!isDone) setEnable(!next);
   }
 
   async function removeOwnTime() {
     if (!(await isConfirmed('确定删除自动检测吗？'))) return;
-    await runUnderHud(hud, () => device.deleteAutoTestTime(), '删除失败');
+    await runUnderHud(hud, () => device.deleteAutoTestTime(), inToast('删除失败'));
   }
 
   return (

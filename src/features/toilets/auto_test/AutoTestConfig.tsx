@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { MainButton } from '../../../common/components/controls/MainButton';
 import { TimePicker } from '../../../common/components/dates/TimePicker';
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { IconNames } from '../../../common/components/icons/Icon';
 import { SafeScrollView } from '../../../common/components/lists/SafeScrollView';
 import { BodyTextV2 } from '../../../common/components/text/typography';
@@ -24,16 +25,11 @@ const USUAL = { testing_time: '0800', duration: 30 };
 function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTestConfig'>) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const { hud, save } = useSaving({ navigation, route });
+  const { hud, save } = useSaving({ navigation, route }, inToast(reasonFor));
   const [start] = useState(() => ownTimeOn(device) ?? USUAL);
   const [date, setDate] = useState(() => todayAt(start.testing_time));
   const [duration, setDuration] = useState(start.duration);
   const [showPicker, setShowPicker] = useState(false);
-
-  const setTime = () =>
-    device.setAutoTestTime(dayTimeOf(date), duration).catch((error: RequestError) => {
-      throw new Error(error.status === 409 ? '该时段已被占用' : '设置失败', { cause: error });
-    });
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.lightGray }]}>
@@ -56,7 +52,7 @@ function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTe
             </DeviceSettingRow>
           </DeviceSettingRows>
         </View>
-        <MainButton title="确定" onPress={() => void save(setTime)} />
+        <MainButton title="确定" onPress={() => void save(() => device.setAutoTestTime(dayTimeOf(date), duration))} />
       </SafeScrollView>
       <TimePicker
         title="开始时间"
@@ -73,6 +69,8 @@ function AutoTestConfig({ device, navigation, route }: ToiletScreenProps<'AutoTe
 }
 
 export default withListedToilet(AutoTestConfig);
+
+const reasonFor = (error: unknown) => ((error as RequestError).status === 409 ? '该时段已被占用' : '设置失败');
 
 interface ChoiceProps {
   minutes: number;

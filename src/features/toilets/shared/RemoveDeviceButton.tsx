@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import type { Hud } from '../../../common/components/dialogs/Hud';
-import { runUnderHud } from '../../../common/components/dialogs/runUnderHud';
+import { inToast, runUnderHud } from '../../../common/components/dialogs/runUnderHud';
 import { ActionSheet } from '../../../common/components/sheets/ActionSheet';
 import { BodyTextV2 } from '../../../common/components/text/typography';
 
@@ -16,7 +16,7 @@ interface RemoveDeviceButtonProps {
 /** Takes a device off the account, once the person has confirmed that. */
 export function RemoveDeviceButton({ hud, remove, onRemoved }: RemoveDeviceButtonProps) {
   async function removeNow() {
-    if (await runUnderHud(hud, remove, '删除设备失败')) onRemoved();
+    if (await runUnderHud(hud, remove, inToast('删除设备失败'))) onRemoved();
   }
 
   const confirmRemove = () =>

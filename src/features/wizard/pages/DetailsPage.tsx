@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
+import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { saveUnderHud } from '../../../common/components/dialogs/saveUnderHud';
 import { DeviceHeight } from '../../../common/components/edges/deviceSize';
 import { HeadlineTextV2 } from '../../../common/components/text/typography';
+import { reasonOf } from '../../../ground/requests';
 import { phone } from '../../../platform/phone';
 import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { BackButton } from './BackButton';
@@ -30,7 +32,7 @@ export function DetailsPage({ step, isComplete, onBack, save, onSaved, children 
 
   async function submit() {
     phone.keyboard.dismiss();
-    if (await saveUnderHud(hud, save)) onSaved();
+    if (await saveUnderHud(hud, save, inToast(reasonOf))) onSaved();
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import type { Hud } from '../../../../common/components/dialogs/Hud';
-import { runUnderHud } from '../../../../common/components/dialogs/runUnderHud';
+import { inToast, runUnderHud } from '../../../../common/components/dialogs/runUnderHud';
 import { anyId } from '../../../../ground/readers';
 import { isOpen, movesFrom } from '../../../../navigation/movesFrom';
 import type { ScreenProps } from '../../../../navigation/routeTypes';
@@ -40,7 +40,7 @@ export function useSubmission({ navigation, route, questionnaire, store }: Submi
 
   async function submit() {
     // While it closes, it can still be tapped.
-    if (isOpen(navigation, route.key)) await runUnderHud(hud, leadOn, '提交失败');
+    if (isOpen(navigation, route.key)) await runUnderHud(hud, leadOn, inToast('提交失败'));
   }
 
   return { hud, submit };
