@@ -4,7 +4,10 @@ export interface HttpRequest {
   body?: string;
   /** Whether a screen shows nothing before the answer comes. Where it is not said, a tap just before tells. */
   isAwaited?: boolean;
-  /** For a device close by, which can take minutes over its answer. It waits for no line, and takes none from the others. */
+  /**
+   * It waits for no line, and takes none from the others: a device close by can take minutes over its answer, and what starts one
+   * goes out at once.
+   */
   ownLine?: boolean;
   /** "error": it carries what no other server may see, and no redirect may take it there. */
   redirect?: 'error';

@@ -92,6 +92,18 @@ export class ToiletDevice extends ToiletState {
     if (action.failed) throw { actionId, message: text(action.error?.message), isRefused: true };
   }
 
+  /** What the toilet makes of a start, once it has answered. Nobody who waits at it waits behind other requests. */
+  async findStartAction(actionId: string | undefined) {
+    const path = this.path('start_urinalysis_actions');
+    const actions = await this.session.requestHealthCenterApi<StartUrinalysisAction[]>(path, {
+      ...forList(),
+      request: { isAwaited: true },
+    });
+    return expected(actions, 'list of starts').find(
+      ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
+    );
+  }
+
   /** Completes with what the same start over Bluetooth needs. */
   triggerEcg() {
     return this.start<Record<string, unknown>>('start_ecg_actions');
@@ -159,17 +171,6 @@ export class ToiletDevice extends ToiletState {
     return mac;
   }
 
-  private async findStartAction(actionId: string | undefined) {
-    const path = this.path('start_urinalysis_actions');
-    const actions = await this.requestHealthCenterApiInQueue<StartUrinalysisAction[]>(path, {
-      ...forList(),
-      request: { isAwaited: true },
-    });
-    return expected(actions, 'list of starts').find(
-      ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
-    );
-  }
-
   private async change(method: string, path: string, body?: object) {
     await this.send(method, path, body);
     await this.reload();
@@ -179,10 +180,13 @@ export class ToiletDevice extends ToiletState {
     return this.requestHealthCenterApiInQueue<Result>(path, { request: { method, body } });
   }
 
-  /** Sent once, whatever comes back: a second start would use up a second chip. */
+  /**
+   * Sent once, whatever comes back: a second start would use up a second chip. And at once: behind a request that hangs, it would
+   * go out when nobody is at the toilet any more.
+   */
   private start<Result>(action: string, body?: object) {
-    const request = { method: 'POST', body };
-    return this.requestHealthCenterApiInQueue<Result>(this.path(action), { request, config: { retries: 0 } });
+    const request = { method: 'POST', body, ownLine: true };
+    return this.session.requestHealthCenterApi<Result>(this.path(action), { request, config: { retries: 0 } });
   }
 
   private path(...resource: (string | number)[]) {

@@ -7,6 +7,7 @@ import type { Session } from '../../ground/session';
 export const TIME_TO_BEGIN_MS = 70_000;
 /** Once the time is up, so long may no answer come. */
 const LAST_PATIENCE_MS = 30_000;
+const SECOND_TRY_MS = 4000;
 
 /**
  * Asks for a sign that a toilet has begun, and completes with the first one, or with nothing when there was time enough. Only
@@ -36,5 +37,18 @@ export async function signOfStart<Sign>(
   throw new TimeoutError('Nobody can say whether the toilet has begun');
 }
 
-/** Fails when it does not come while somebody waits for it. */
-export const answerTo = <Answer>(ask: () => Promise<Answer>) => Promise.race([ask(), timeout(USUAL_PATIENCE_MS)]);
+/** Fails when it does not come while somebody waits for it: what a phone hears as it wakes up starts nothing. */
+export async function answerTo<Answer>(ask: () => Promise<Answer>) {
+  const waited = stopwatch();
+  const answer = await Promise.race([ask(), timeout(USUAL_PATIENCE_MS)]);
+  if (waited() > USUAL_PATIENCE_MS) throw new TimeoutError('The answer came too late');
+  return answer;
+}
+
+/** For the look before a start. An answer can get lost, so a question that stays open is put a second time. */
+export function answerBeforeStart<Answer>(ask: () => Promise<Answer>) {
+  let isAnswered = false;
+  const first = ask().finally(() => (isAnswered = true));
+  const second = sleep(SECOND_TRY_MS).then(() => (isAnswered ? first : ask()));
+  return answerTo(() => Promise.race([first, second]));
+}

@@ -11,7 +11,8 @@ import type { ToiletCode } from './toiletCode';
 const ITEM = 'urinalysis.urine_13';
 
 const SILENT_SECS = 600;
-const TEST_SECS = 300;
+/** How long a test takes. */
+export const TEST_SECS = 300;
 
 const readToilet = recordOf(
   {},

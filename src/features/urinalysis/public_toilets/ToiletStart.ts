@@ -1,35 +1,38 @@
 import { makeAutoObservable } from 'mobx';
 
 import { TimeoutError } from '../../../ground/async';
-import { clock, CLOCK_DOUBT } from '../../../ground/clock';
-import { anyId, expected, flag, number, recordOf, unixTime, type Read } from '../../../ground/readers';
-import { isRefusal, unlessRefused } from '../../../ground/requests';
+import { clock, CLOCK_DOUBT, stopwatch } from '../../../ground/clock';
+import { anyId, expected, flag, recordOf, unixTime } from '../../../ground/readers';
+import { isRefusal, unlessRefused, USUAL_RETRIES } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
-import { recall, remember } from '../remembered';
+import { answerBeforeStart, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import { LastStart, type SentStart } from '../lastStart';
+import { TEST_SECS } from './PublicToilet';
 import type { ToiletCode } from './toiletCode';
 
 const ASK_EVERY_MS = 3000;
+/** Nobody stays longer at a toilet that has not been told to start. */
+const STAY_MS = 2 * TIME_TO_BEGIN_MS;
 
 const readMessage = recordOf({ message_id: anyId }, {});
 /** Of a start, and of the toilet. */
 const readState = recordOf({}, { has_received: flag, is_working: flag, start_time: unixTime });
-/** A start that may have reached the toilet, and when it was sent. Without an id, its answer got lost. */
-const readSent = recordOf({ at: number }, { messageId: anyId });
-type Sent = Read<typeof readSent>;
 
 /** Starts a test on a public toilet, and waits until the toilet has heard of it. */
 export class ToiletStart {
-  status: 'starting' | 'started' | 'failed' = 'starting';
+  /** It is over when the phone has slept, or had no line, until the test had ended. */
+  status: 'starting' | 'started' | 'over' | 'failed' = 'starting';
+  private readonly last: LastStart;
 
   constructor(
     private readonly session: Session,
     private readonly code: ToiletCode,
     private readonly stickType: string,
   ) {
-    makeAutoObservable<this, 'session' | 'code' | 'stickType'>(
+    this.last = new LastStart(session, code.path);
+    makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'last'>(
       this,
-      { session: false, code: false, stickType: false },
+      { session: false, code: false, stickType: false, last: false },
       { autoBind: true },
     );
   }
@@ -38,37 +41,38 @@ export class ToiletStart {
   async start() {
     this.setStatus('starting');
     try {
-      if (!(await this.isUnderWay())) await this.startAnew();
-      this.setStatus('started');
+      const waited = stopwatch();
+      const underWay = await this.findUnderWay();
+      if (!underWay && waited() > STAY_MS) throw new TimeoutError('Nobody waits for the start any more');
+      const start = underWay ?? (await this.startAnew());
+      await this.last.keep({ ...start, isTold: true });
+      this.setStatus(clock.now() < start.at + TEST_SECS * 1000 ? 'started' : 'over');
     } catch (error) {
       console.error('The toilet did not start', error);
       this.setStatus('failed');
     }
   }
 
-  /**
-   * What was sent before can have arrived by now, and another test would cost people, too. The account remembers it, whichever
-   * way they come back.
-   */
-  private async isUnderWay() {
-    const { is_working: isWorking, start_time = 0 } = await answerTo(() => this.ask(''));
-    const sent = readSent(await recall(this.session.kvStore, this.key)) ?? { at: -Infinity };
-    const isSoonAfter = (time: number) => time > sent.at - CLOCK_DOUBT * 1000 && time < sent.at + 2 * TIME_TO_BEGIN_MS;
-    // The toilet was free when the start was sent, so what began then is this very test.
-    const hasBegun = isSoonAfter(start_time * 1000);
-    if (isWorking && !hasBegun) throw new Error('Somebody else tests on the toilet');
-    return hasBegun ? isWorking : isSoonAfter(clock.now()) && this.hasArrived(sent);
+  /** Completes with the last start, when the toilet has taken it and nobody has heard of that, or when it still runs. */
+  private async findUnderWay() {
+    const { is_working: isWorking, start_time } = await answerBeforeStart(() => this.ask('', USUAL_RETRIES));
+    const last = await this.last.recall();
+    const hasBegun = last && isSoonAfter(last, start_time);
+    const isWanted = isWorking ? hasBegun : !last?.isTold || (!hasBegun && isSoonAfter(last, clock.now() / 1000));
+    const isOwn = last && isWanted && ((hasBegun && !last.id) || (await this.hasArrived(last)));
+    if (isWorking && !isOwn) throw new Error('Somebody else tests on the toilet');
+    return isOwn ? last : undefined;
   }
 
   private async startAnew() {
-    const sent: Sent = { at: clock.now() };
-    await this.keep(sent);
-    sent.messageId = await this.send().catch(async (error: unknown) => {
-      if (isRefusal(error)) await this.keep(null);
+    const start: SentStart = { at: clock.now() };
+    await this.last.keep(start);
+    start.id = await this.send().catch(async (error: unknown) => {
+      if (isRefusal(error)) await this.last.keep(null);
       return unlessRefused(error);
     });
-    await this.keep(sent);
-    if (!(await this.hasArrived(sent))) throw new TimeoutError('The toilet has not confirmed the start');
+    if (!(await this.hasArrived(start))) throw new TimeoutError('The toilet has not confirmed the start');
+    return start;
   }
 
   /** Returns the id under which the server passes the start on. */
@@ -79,6 +83,7 @@ export class ToiletStart {
         params: this.params,
         body: { user_token: this.session.token, stick_type: this.stickType },
         redirect: 'error',
+        ownLine: true,
       },
       // A start that is sent again could be a second test, which has to be paid, too.
       config: { retries: 0 },
@@ -86,31 +91,31 @@ export class ToiletStart {
     return expected(readMessage(answer), 'message about the start').message_id;
   }
 
-  /** Waits for it as long as it can take. Without an answer to the start, a toilet that works has received it. */
-  private hasArrived({ at, messageId }: Sent) {
-    const path = messageId ? `/start_urinalysis/${encodeURIComponent(messageId)}` : '';
-    const look = () => this.ask(path).then(({ has_received, is_working }) => has_received || is_working);
-    return signOfStart(this.session, look, {
-      timeoutMillis: at + TIME_TO_BEGIN_MS - clock.now(),
-      everyMillis: ASK_EVERY_MS,
-    });
+  /** Waits for it as long as it can take. Without an answer to the start, the test that began after it is this one. */
+  private async hasArrived(start: SentStart) {
+    const { at, id } = start;
+    const look = async () => {
+      if (!id) return isSoonAfter(start, (await this.ask('')).start_time);
+      return (await this.ask(`/start_urinalysis/${encodeURIComponent(id)}`)).has_received;
+    };
+    await this.last.keep(start);
+    try {
+      return await signOfStart(this.session, look, {
+        timeoutMillis: at + TIME_TO_BEGIN_MS - clock.now(),
+        everyMillis: ASK_EVERY_MS,
+      });
+    } finally {
+      // The phone can have slept for hours before people read how it went.
+      await this.last.keep(start);
+    }
   }
 
-  private async ask(path: string) {
+  private async ask(path: string, retries = 0) {
     const answer = await this.session.requestHealthCenterApi(this.code.path + path, {
       request: { params: this.params, isAwaited: true },
-      // The next question is the next try.
-      config: { retries: 0 },
+      config: { retries },
     });
     return expected(readState(answer), 'state');
-  }
-
-  private keep(sent: Sent | null) {
-    return remember(this.session.kvStore, this.key, sent);
-  }
-
-  private get key() {
-    return `last_start${this.code.path}`;
   }
 
   private get params() {
@@ -121,3 +126,7 @@ export class ToiletStart {
     this.status = status;
   }
 }
+
+/** The toilet was free when the start was sent, so a test that began then goes back to it. */
+const isSoonAfter = ({ at }: SentStart, unixSecs = 0) =>
+  unixSecs > at / 1000 - CLOCK_DOUBT && unixSecs < (at + 2 * TIME_TO_BEGIN_MS) / 1000;

@@ -117,6 +117,7 @@ describe('a public toilet', () => {
 describe('a start', () => {
   const free = toiletThat({});
   const worksSince = (seconds: number) => () => toiletThat({ is_working: true, start_time: clock.dayjs().unix() - seconds })();
+  const testedSince = (seconds: number) => () => toiletThat({ start_time: clock.dayjs().unix() - seconds })();
   const sent = () => ({ message_id: 'm/1' });
   const notYet = () => ({ has_received: false });
   const received = () => ({ has_received: true });
@@ -176,7 +177,16 @@ describe('a start', () => {
       starts: 1,
     },
     { what: 'has just arrived', answer: sent, after: 72, answers: [free, received], status: 'started', starts: 1 },
-    { what: 'is under way', answer: sent, after: 192, answers: [worksSince(120)], status: 'started', starts: 1 },
+    { what: 'is under way', answer: sent, after: 192, answers: [worksSince(120), received], status: 'started', starts: 1 },
+    { what: 'is over', answer: sent, after: 500, answers: [testedSince(490), received], status: 'over', starts: 1 },
+    {
+      what: 'whose answer got lost is over',
+      answer: fail,
+      after: 500,
+      answers: [testedSince(490)],
+      status: 'over',
+      starts: 1,
+    },
     {
       what: 'whose answer got lost has arrived',
       answer: fail,
@@ -186,8 +196,8 @@ describe('a start', () => {
       starts: 1,
     },
     { what: 'may have arrived, which nobody can say', answer: sent, after: 72, answers: [fail], status: 'failed', starts: 1 },
-    { what: 'is over', answer: sent, after: 192, answers: [free, sent, received], status: 'started', starts: 2 },
     { what: 'has made way for another person', answer: sent, after: 192, answers: [worksSince(10)], status: 'failed', starts: 1 },
+    { what: 'came second', answer: sent, after: 80, answers: [worksSince(5), notYet], status: 'failed', starts: 1 },
     { what: 'never arrived', answer: sent, after: 72, answers: [free, notYet, refuse], status: 'failed', starts: 2 },
   ])('that $what is not paid twice, whichever way people come back', async ({ answer, after, answers, status, starts }) => {
     const session = sessionWith(free, answer, notYet);
@@ -199,6 +209,50 @@ describe('a start', () => {
     await vi.advanceTimersByTimeAsync(6000);
     expect(again.status).toBe(status);
     expect(startsOf(session)).toHaveLength(starts);
+  });
+
+  test.each([
+    ["is one's own test, though it is over", testedSince(590), 'over'],
+    ["is somebody else's", worksSince(100), 'failed'],
+  ])('sent before the phone fell asleep knows whether the last test on the toilet %s', async (_, toilet, status) => {
+    const session = sessionWith(free, fail, toilet);
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.setSystemTime(Date.now() + 600_000);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(started.status).toBe(status);
+  });
+
+  test('is sent anew for a test that people know is over, or on another day', async () => {
+    const session = sessionWith(free, sent, received, testedSince(396), sent, notYet);
+    start(session);
+    await vi.advanceTimersByTimeAsync(400_000);
+    start(session);
+    await vi.advanceTimersByTimeAsync(100_000);
+    expect(startsOf(session)).toHaveLength(2);
+    vi.setSystemTime(Date.now() + 24 * 3600_000);
+    session.requestHealthCenterApi.mockImplementationOnce(async () => free());
+    start(session);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(startsOf(session)).toHaveLength(3);
+  });
+
+  test('is not sent by a phone that wakes up, with nobody at the toilet', async () => {
+    let answer = (_: unknown) => {};
+    const session = sessionWith(() => new Promise((resolve) => (answer = resolve)));
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.setSystemTime(Date.now() + 600_000);
+    answer(free());
+    await vi.advanceTimersByTimeAsync(100);
+    expect(started.status).toBe('failed');
+    expect(startsOf(session)).toEqual([]);
+  });
+
+  test('does not fail because one look at the toilet got lost', async () => {
+    const started = start(sessionWith(silence, free, sent, received));
+    await vi.advanceTimersByTimeAsync(8000);
+    expect(started.status).toBe('started');
   });
 
   test('fails at once when the server refuses it, and the next try begins anew', async () => {

@@ -1,14 +1,14 @@
 import { TimeoutError } from '../../../ground/async';
-import { isRefusal, reasonOf } from '../../../ground/requests';
+import { reasonOf } from '../../../ground/requests';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
-import { startUrinalysis, type StartWishes } from './startOnToilet';
+import { isRefused, startUrinalysis, type StartWishes } from './startOnToilet';
 
 export interface StartFailure {
   title: string;
   /** Line by line. */
   message: string[];
   timeout: boolean;
-  /** Nothing was started. After any other failure the test may run all the same. */
+  /** See there. */
   isRefused: boolean;
 }
 
@@ -27,6 +27,5 @@ export async function tryToStart(device: ToiletDevice, wishes: StartWishes, abou
 /** After a time-out only the light on the toilet tells more: `aboutLight`. */
 export function startFailure(error: unknown, aboutLight: string[] = []): StartFailure {
   if (error instanceof TimeoutError) return { title: '启动超时', message: aboutLight, timeout: true, isRefused: false };
-  const isRefused = isRefusal(error) || Object(error).isRefused === true;
-  return { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused };
+  return { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused: isRefused(error) };
 }

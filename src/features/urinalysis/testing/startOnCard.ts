@@ -1,11 +1,8 @@
 import { Dialog } from '../../../common/components/dialogs/Dialog';
-import { stopwatch } from '../../../ground/clock';
 import { CONFIG, reasonOf } from '../../../ground/requests';
-import { TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import { remember } from '../remembered';
 import type { DeviceTestItem } from './controller/DeviceTestItem';
 import { startFailure } from './startFailure';
-import { DeviceStartTestTimeoutError } from './startOnToilet';
 
 /** Names the toilet with which the account last started a test. */
 export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';
@@ -27,14 +24,11 @@ async function start(item: DeviceTestItem) {
   const { session } = item.module.testMgr;
   await remember(session.kvStore, LAST_USED_DEVICE_KEY, item.device.id);
   if (session.ended) return;
-  const waited = stopwatch();
   try {
     await item.startTest();
   } catch (error) {
     console.warn('Failed to start test', error);
-    // A phone that was put away can have slept through the whole test.
-    const isOver = error instanceof DeviceStartTestTimeoutError && waited() > 2 * TIME_TO_BEGIN_MS;
-    if (session.ended || isOver) return;
+    if (session.ended) return;
     const message = startFailure(error).isRefused ? reasonOf(error, '请检查网络连接') : '请检查马桶网络或稍后重试';
     void Dialog.alert({ title: '启动失败', message });
   }

@@ -1,7 +1,7 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
-import { TimeoutError } from '../../../ground/async';
+import { sleep, TimeoutError } from '../../../ground/async';
 import { RequestError } from '../../../ground/requests/errors';
 import { DeviceTestController } from './controller/DeviceTestController';
 import { HealthTestManager } from './HealthTestManager';
@@ -23,7 +23,9 @@ async function atToilet({ authCode }: { authCode?: string } = {}) {
   const appSpace = await world.startApp();
   await appSpace.joinUserSpace(await world.signIn(appSpace, MOBILE));
   onTestFinished(() => appSpace.userSpace?.exit());
-  const { deviceManager, session } = appSpace.userSpace!;
+  const { deviceManager, healthTestManager, session } = appSpace.userSpace!;
+  // It would take the answers that a test prepares.
+  healthTestManager.stop();
   const device = (await deviceManager.fetchDevices())[0]!;
   const triggered = vi.fn();
   session.eventStream!.on('urine_triggered', triggered);
@@ -73,6 +75,71 @@ test.each(cases.flatMap(([what, ...more]) => ways.map((way) => [what, way, ...mo
   },
 );
 
+/** The phone falls asleep as soon as it has put this question, and wakes up so much later. */
+async function sleepAfter(question: RegExp, { server }: AtToilet, seconds: number) {
+  const asked = server.requestsTo('GET', question).length;
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
+  onTestFinished(() => void vi.useRealTimers());
+  await vi.waitFor(() => expect(server.requestsTo('GET', question).length).toBeGreaterThan(asked), 5000);
+  vi.setSystemTime(Date.now() + seconds * 1000);
+}
+
+/** The toilet is done before anybody sees its test, and the phone sleeps through it. */
+async function sleepThroughTest(at: AtToilet, seconds: number) {
+  const running = at.server.healthTests.of(at.uid);
+  await vi.waitFor(() => {
+    at.toilet.catchUp();
+    running[0]?.goOn!();
+    expect([at.toilet.startActions.length, running]).toEqual([1, []]);
+  }, 5000);
+  await sleepAfter(/health_tests$|start_urinalysis_actions$/, at, seconds);
+}
+
+describe.each(ways)('a start %s', (way) => {
+  test('has not failed when its answer got lost and the phone slept through the whole test', async () => {
+    const at = await atToilet();
+    at.server.next('POST', START, { lost: true });
+    const [told] = await Promise.all([at.ways[way](), sleepThroughTest(at, 600)]);
+    expect(told).toBeUndefined();
+  });
+
+  test.each([
+    ['nobody could say what became of the first', {}],
+    ['the answer to the first got lost, too', { lost: true }],
+  ])('uses up no second chip before people know that the first may be used up: %s', async (_, fault) => {
+    const at = await atToilet();
+    at.server.next('POST', START, fault);
+    vi.spyOn(at.device, 'waitUrinalysisResponse').mockImplementationOnce(async () => {
+      await sleep(500);
+      throw { message: '设备无响应' };
+    });
+    await Promise.all([at.ways[way](), sleepThroughTest(at, 80)]);
+    at.shown.alerts.length = 0;
+    expect(await at.ways[way]()).toMatch('刚才启动的检测可能已经完成');
+    expect(at.starts()).toHaveLength(1);
+    at.shown.alerts.length = 0;
+    expect(await at.ways[way]()).toBeUndefined();
+    expect(at.starts()).toHaveLength(2);
+  });
+
+  test('waits for no other request, and needs but one answer to its look at the toilet', async () => {
+    const at = await atToilet();
+    at.server.next('GET', /devices$/, { times: Infinity, hold: true });
+    void at.device.reload().catch(() => {});
+    at.server.next('GET', TESTS, { hold: true });
+    expect(await at.ways[way]()).toBeUndefined();
+    expect(at.starts()).toHaveLength(1);
+  });
+
+  test('is not sent by a phone that wakes up, with nobody at the toilet', async () => {
+    const at = await atToilet();
+    const look = at.server.next('GET', TESTS, { hold: true });
+    const [told] = await Promise.all([at.ways[way](), sleepAfter(TESTS, at, 600).then(look.release)]);
+    expect(told).toBe('网络异常，请重试');
+    expect(at.starts()).toEqual([]);
+  });
+});
+
 test('a toilet nearby that takes the start decides, though the server has heard nothing yet', async () => {
   const { start, toilet, triggered, bluetoothRests } = await atToilet({ authCode: 'c0de' });
   toilet.pace.millis = Infinity;
@@ -92,6 +159,18 @@ test('a start that has failed begins no test when the phone comes near the toile
   toilet.bluetooth.isNear = true;
   await bluetoothRests();
   expect(server.healthTests.of(uid)).toEqual([]);
+});
+
+test('a phone that wakes up beside the toilet begins no test there', async () => {
+  const at = await atToilet({ authCode: 'c0de' });
+  at.toilet.pace.millis = Infinity;
+  at.toilet.bluetooth.isNear = false;
+  const started = at.start();
+  await sleepAfter(START, at, 600);
+  at.toilet.bluetooth.isNear = true;
+  expect(await started).toBe('设备无响应');
+  await at.bluetoothRests();
+  expect(at.toilet.bluetooth.triggers).toEqual([]);
 });
 
 test('a toilet that looks at one sample takes no other, and says so', async () => {

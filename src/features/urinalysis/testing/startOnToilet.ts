@@ -1,9 +1,11 @@
 import { DiscoveredToiletDevice } from '../../../bluetooth/devices/DiscoveredToiletDevice';
 import type { ToiletBleConnection } from '../../../bluetooth/ToiletBleConnection';
 import { TimeoutError } from '../../../ground/async';
-import { reasonOf, unlessRefused } from '../../../ground/requests';
-import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import { clock, stopwatch } from '../../../ground/clock';
+import { isRefusal, reasonOf, unlessRefused } from '../../../ground/requests';
+import { answerBeforeStart, answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
+import { LastStart, type SentStart } from '../lastStart';
 import { queryTests } from './queryTests';
 
 /** The toilet was told to start, but nobody has heard of a test. */
@@ -14,6 +16,9 @@ export class DeviceStartTestTimeoutError extends TimeoutError {
     super('device timeout');
   }
 }
+
+/** Nothing was started. After any other failure the test may run all the same. */
+export const isRefused = (error: unknown) => isRefusal(error) || Object(error).isRefused === true;
 
 export interface StartWishes {
   /** The kind of chip to use. */
@@ -60,43 +65,60 @@ interface Sent {
  * that tests already gets none, nor does one of which nobody can say that.
  */
 async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
-  const running = await runningTest(device, type).catch((error: unknown) => {
+  const last = new LastStart(device.session, `/devices/${device.id}/${type}`);
+  const look = () => Promise.all([runningTest(device, type), last.recall().then((start) => start && mayHaveRun(device, start))]);
+  const [running, hasRun] = await answerBeforeStart(look).catch((error: unknown) => {
     throw { message: reasonOf(error), isRefused: true };
   });
+  void last.keep(null);
   // It takes no other sample any more, and nobody should give one in vain.
   if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
+  if (hasRun) throw { message: '刚才启动的检测可能已经完成，请先查看报告。没有报告时，再重新启动', isRefused: true };
+  const start: SentStart = { at: clock.now() };
   try {
     const sent = await send().catch(unlessRefused);
-    const heard = sent?.actionId ? device.waitUrinalysisResponse(sent.actionId) : waitUntilTesting(device, type);
+    start.id = sent?.actionId;
+    const heard = start.id ? device.waitUrinalysisResponse(start.id) : waitUntilTesting(device, type);
     await Promise.race([heard, sent ? startNearby(device, sent, heard).catch(() => heard) : heard]);
-    return sent?.actionId;
+    return start.id;
   } catch (error) {
     // An earlier start can have been faster, such as one from before a restart of the app.
-    if (await runningTest(device, type).catch(() => undefined)) return undefined;
+    if (await answerTo(() => runningTest(device, type)).catch(() => undefined)) return undefined;
+    if (!isRefused(error)) await last.keep(start);
     throw error;
   }
 }
 
+/** The toilet can have taken a start that people have read has failed. Its test is over by now, and has used up a chip. */
+async function mayHaveRun(device: ToiletDevice, { id }: SentStart) {
+  const action = id && (await device.findStartAction(id));
+  return !id || (action && !action.failed);
+}
+
 /** The one that the server lists. */
-const runningTest = ({ id, session }: ToiletDevice, type: TestType) =>
-  answerTo(async () => {
-    const tests = await queryTests(session.awaitedWhile(() => true));
-    return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
-  });
+async function runningTest({ id, session }: ToiletDevice, type: TestType) {
+  const tests = await queryTests(session.awaitedWhile(() => true));
+  return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
+}
 
 async function waitUntilTesting(device: ToiletDevice, type: TestType) {
-  if (!(await signOfStart(device.session, () => runningTest(device, type)))) throw new DeviceStartTestTimeoutError();
+  const waited = stopwatch();
+  const test = await signOfStart(device.session, () => runningTest(device, type));
+  // A phone that was put away can have slept through the whole test, which is not listed any more.
+  if (!test && waited() < 2 * TIME_TO_BEGIN_MS) throw new DeviceStartTestTimeoutError();
 }
 
 async function startNearby(device: ToiletDevice, { trigger }: Sent, heard: Promise<void>) {
   const { session, authCode: code } = device;
   if (!code) throw new Error('The toilet takes no start over Bluetooth');
+  const waited = stopwatch();
   const toilet = await DiscoveredToiletDevice.connectDevice(device, session.kvStore, { seconds: TIME_TO_BEGIN_MS / 1000 });
   try {
     await toilet.start();
-    // The phone can come near long after people have read that the start has failed.
+    // The phone can come near, or wake up there, long after people have left or read that the start has failed.
     await Promise.race([heard, undefined]);
+    if (waited() > TIME_TO_BEGIN_MS) throw new TimeoutError('Nobody waits for the toilet any more');
     if (!session.ended) await trigger(toilet, { uid: session.uid, code });
   } finally {
     toilet.disconnect();

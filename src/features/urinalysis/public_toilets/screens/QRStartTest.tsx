@@ -46,6 +46,12 @@ function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
           <MainButton title="返回首页" onPress={() => navigation.popToTop()} />
         </Stage>
       );
+    case 'over':
+      return (
+        <Stage picture={<SamplingPortPicture />} title="检测已经结束" text="结果会通知你。如果还没有如厕，请重新扫码检测">
+          <MainButton title="返回首页" onPress={() => navigation.popToTop()} />
+        </Stage>
+      );
     case 'failed':
       return (
         <Stage picture={<ToiletNotStarted />} title="启动失败" text="请联系工作人员">
