@@ -6,7 +6,7 @@ import { anyId, expected, flag, recordOf, unixTime } from '../../../ground/reade
 import { isRefusal, unlessRefused, USUAL_RETRIES } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import { answerBeforeStart, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
-import { LastStart, type SentStart } from '../lastStart';
+import { lastStartOn, type SentStart } from '../lastStart';
 import { TEST_SECS } from './PublicToilet';
 import type { ToiletCode } from './toiletCode';
 
@@ -22,14 +22,14 @@ const readState = recordOf({}, { has_received: flag, is_working: flag, start_tim
 export class ToiletStart {
   /** It is over when the phone has slept, or had no line, until the test had ended. */
   status: 'starting' | 'started' | 'over' | 'failed' = 'starting';
-  private readonly last: LastStart;
+  private readonly last: ReturnType<typeof lastStartOn>;
 
   constructor(
     private readonly session: Session,
     private readonly code: ToiletCode,
     private readonly stickType: string,
   ) {
-    this.last = new LastStart(session, code.path);
+    this.last = lastStartOn(code.path, session);
     makeAutoObservable<this, 'session' | 'code' | 'stickType' | 'last'>(
       this,
       { session: false, code: false, stickType: false, last: false },
@@ -41,27 +41,25 @@ export class ToiletStart {
   async start() {
     this.setStatus('starting');
     try {
-      const waited = stopwatch();
-      const underWay = await this.findUnderWay();
-      if (!underWay && waited() > STAY_MS) throw new TimeoutError('Nobody waits for the start any more');
-      const start = underWay ?? (await this.startAnew());
-      await this.last.keep({ ...start, isTold: true });
-      this.setStatus(clock.now() < start.at + TEST_SECS * 1000 ? 'started' : 'over');
+      this.setStatus((await this.findUnderWay()) ?? (await this.startAnew()));
     } catch (error) {
       console.error('The toilet did not start', error);
       this.setStatus('failed');
     }
   }
 
-  /** Completes with the last start, when the toilet has taken it and nobody has heard of that, or when it still runs. */
+  /** Completes when the toilet has taken the last start and people have not heard of that, or when its test still runs. */
   private async findUnderWay() {
+    const waited = stopwatch();
     const { is_working: isWorking, start_time } = await answerBeforeStart(() => this.ask('', USUAL_RETRIES));
     const last = await this.last.recall();
     const hasBegun = last && isSoonAfter(last, start_time);
     const isWanted = isWorking ? hasBegun : !last?.isTold || (!hasBegun && isSoonAfter(last, clock.now() / 1000));
     const isOwn = last && isWanted && ((hasBegun && !last.id) || (await this.hasArrived(last)));
-    if (isWorking && !isOwn) throw new Error('Somebody else tests on the toilet');
-    return isOwn ? last : undefined;
+    if (isOwn) return this.tell(last, isWorking ? false : hasBegun || undefined);
+    if (isWorking) throw new Error('Somebody else tests on the toilet');
+    if (waited() > STAY_MS) throw new TimeoutError('Nobody waits for the start any more');
+    return undefined;
   }
 
   private async startAnew() {
@@ -72,7 +70,13 @@ export class ToiletStart {
       return unlessRefused(error);
     });
     if (!(await this.hasArrived(start))) throw new TimeoutError('The toilet has not confirmed the start');
-    return start;
+    return this.tell(start);
+  }
+
+  /** A phone that was put away can have slept through the whole test. */
+  private async tell(start: SentStart, isOver = clock.now() > start.at + TEST_SECS * 1000) {
+    await this.last.keep({ ...start, isTold: true });
+    return isOver ? 'over' : 'started';
   }
 
   /** Returns the id under which the server passes the start on. */

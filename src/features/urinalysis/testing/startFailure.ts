@@ -8,7 +8,7 @@ export interface StartFailure {
   /** Line by line. */
   message: string[];
   timeout: boolean;
-  /** See there. */
+  /** Nothing was started. After any other failure the test may run all the same. */
   isRefused: boolean;
 }
 

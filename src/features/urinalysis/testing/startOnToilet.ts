@@ -5,7 +5,7 @@ import { clock, stopwatch } from '../../../ground/clock';
 import { isRefusal, reasonOf, unlessRefused } from '../../../ground/requests';
 import { answerBeforeStart, answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
-import { LastStart, type SentStart } from '../lastStart';
+import { lastStartOn, type SentStart } from '../lastStart';
 import { queryTests } from './queryTests';
 
 /** The toilet was told to start, but nobody has heard of a test. */
@@ -17,7 +17,7 @@ export class DeviceStartTestTimeoutError extends TimeoutError {
   }
 }
 
-/** Nothing was started. After any other failure the test may run all the same. */
+/** The server said no, or the toilet, or the app before it asked them. */
 export const isRefused = (error: unknown) => isRefusal(error) || Object(error).isRefused === true;
 
 export interface StartWishes {
@@ -65,7 +65,7 @@ interface Sent {
  * that tests already gets none, nor does one of which nobody can say that.
  */
 async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
-  const last = new LastStart(device.session, `/devices/${device.id}/${type}`);
+  const last = lastStartOn(`/devices/${device.id}/${type}`, device.session);
   const look = () => Promise.all([runningTest(device, type), last.recall().then((start) => start && mayHaveRun(device, start))]);
   const [running, hasRun] = await answerBeforeStart(look).catch((error: unknown) => {
     throw { message: reasonOf(error), isRefused: true };
@@ -90,10 +90,11 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
   }
 }
 
-/** The toilet can have taken a start that people have read has failed. Its test is over by now, and has used up a chip. */
+/** Whether a start of which people have read that it failed can have used up a chip. */
 async function mayHaveRun(device: ToiletDevice, { id }: SentStart) {
-  const action = id && (await device.findStartAction(id));
-  return !id || (action && !action.failed);
+  if (!id) return true;
+  const action = await device.findStartAction(id);
+  return action && !action.failed;
 }
 
 /** The one that the server lists. */
