@@ -64,6 +64,20 @@ test('a start that fails can be tried again, or leads home', async ({ app, page,
   await expect(app.tab('首页')).toBeVisible();
 });
 
+test('whoever slept through a test hears that it is over, and gets no second one', async ({ app, page, server }) => {
+  server.publicToilets.state.startTakes = 0;
+  await page.clock.install({ time: server.clock.now() });
+  await app.openSignedIn();
+  await app.openLink('QRDevice', { deviceToken });
+  server.next('POST', START, { lost: true });
+  await app.pressNew('立即启动');
+  await expect.poll(() => server.publicToilets.state.test).toBeDefined();
+  await app.putAway(600_000);
+  await app.letPass(3000);
+  await expect(page.getByText('检测已经结束')).toBeVisible();
+  expect(server.requestsTo('POST', START)).toHaveLength(1);
+});
+
 test('no link starts a test, and one with a wrong code sends nothing', async ({ app, page, server }) => {
   await app.openSignedIn();
   await app.openLink('QRStartTest', { deviceToken, stickType: 'toilet_dipstick_v60', start: { status: 'starting' } } as object);
