@@ -92,7 +92,7 @@ export class ToiletDevice extends ToiletState {
     if (action.failed) throw { actionId, message: text(action.error?.message), isRefused: true };
   }
 
-  /** What the toilet makes of a start, once it has answered. Nobody who waits at it waits behind other requests. */
+  /** What the toilet makes of a start, once it has answered. Somebody waits there, so this waits for no other request. */
   async findStartAction(actionId: string | undefined) {
     const path = this.path('start_urinalysis_actions');
     const actions = await this.session.requestHealthCenterApi<StartUrinalysisAction[]>(path, {
