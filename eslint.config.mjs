@@ -60,6 +60,11 @@ const noPhoneClock = refuse(
   "The phone's clock can be wrong. Ask clock.now(), clock.dayjs() or clock.today, and stopwatch() for how long something takes (src/ground/clock.ts).",
 );
 
+const noSilentChoice = refuse(
+  ['JSXAttribute[name.name="aria-current"]'],
+  'React Native does not know it. Use asChosen (src/common/components/controls).',
+);
+
 const moveOf = (names) => `MemberExpression[object.name="navigation"][property.name=/^(${names})$/]`;
 const closesWhatIsInFront = moveOf('goBack|pop|replace');
 const leadsOn = `:matches(${moveOf('navigate|push|popTo|popToTop')}, CallExpression[callee.name="goBackFrom"])`;
@@ -137,12 +142,12 @@ export default defineConfig(
   {
     files: ['src/**'],
     ignores: ['src/platform/**', 'src/ground/clock.ts', 'src/**/*.test.ts'],
-    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock] },
+    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock, ...noSilentChoice] },
   },
   {
     files: ['src/{app,features,health_data,bluetooth}/**'],
     ignores: ['src/**/*.test.ts'],
-    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock, ...noLateMoves] },
+    rules: { 'no-restricted-syntax': ['error', ...noPhoneClock, ...noSilentChoice, ...noLateMoves] },
   },
   {
     files: ['simulator/**'],

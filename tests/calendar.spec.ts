@@ -77,6 +77,21 @@ test('yesterday is made up for, and what is planned can be deleted', async ({ ap
   expect(commandsTo(server)).toEqual([{ cmd: 'remove_action', settings: { egg_supplement: { date: dateIn(1) } } }]);
 });
 
+test('who goes by keys or by ear meets each action before its own buttons', async ({ app, page, server }) => {
+  await openCalendar(app, (uid) => {
+    for (const type of ['egg_supplement', 'VC_supplement']) server.calendar.plan(uid, type);
+  });
+  await page.getByRole('button', { name: '吃一个鸡蛋' }).focus();
+  for (const name of ['编辑', '打卡', '删除']) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus')).toHaveAccessibleName(name);
+  }
+  await page.keyboard.press('Enter');
+  await readOutcome(app, '删除成功');
+  await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toBeHidden();
+  await expect(page.getByRole('button', { name: '补充维生素 C' })).toBeVisible();
+});
+
 test('a change that the server refuses leaves everything as it was, and the next one works', async ({ app, page, server }) => {
   await openCalendar(app, (uid) => void server.calendar.plan(uid, 'egg_supplement'));
   server.next('POST', /feedbacks$/, { status: 400 });

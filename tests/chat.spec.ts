@@ -37,8 +37,26 @@ async function openChat(app: App, person: Account, convId?: string) {
 
 const topOf = async (part: Locator) => (await part.boundingBox())!.y;
 
+/** What a screen reader says as news. The page keeps it in a closed tree. */
+async function listen(page: Page) {
+  const heard: string[] = [];
+  await page.exposeFunction('hear', (text: string) => text && heard.push(text));
+  await page.addInitScript(() => {
+    const { attachShadow } = Element.prototype;
+    Element.prototype.attachShadow = function (options) {
+      const tree = attachShadow.call(this, options);
+      const hear = (node: Node) => Object(window).hear(node.textContent);
+      const news = new MutationObserver((changes) => changes.forEach(({ addedNodes }) => addedNodes.forEach(hear)));
+      news.observe(tree, { childList: true, subtree: true });
+      return tree;
+    };
+  });
+  return heard;
+}
+
 test('a question is there at once and once only, and the answer comes up below it', async ({ app, page, server }) => {
-  const { person, messages, say } = patientOf(server);
+  const { person, messages, say } = patientOf(server, '先喝水');
+  const heard = await listen(page);
   await openChat(app, person);
   const slow = server.next('POST', messages, { hold: true });
   await send(page, '你好');
@@ -50,6 +68,7 @@ test('a question is there at once and once only, and the answer comes up below i
   await expect(page.getByText('您好，请问哪里不舒服？')).toBeInViewport();
   await expect(page.getByText('你好')).toHaveCount(1);
   expect(await topOf(page.getByText('你好'))).toBeLessThan(await topOf(page.getByText('您好，请问哪里不舒服？')));
+  await expect.poll(() => heard).toEqual(['您好，请问哪里不舒服？']);
 
   const posts = server.requestsTo('POST', messages);
   expect(posts.map(({ body }) => Object.keys(body).sort())).toEqual([['content', 'convid', 'create_time', 'from', 'id', 'type']]);

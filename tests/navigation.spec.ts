@@ -30,6 +30,15 @@ test('a double tap on back closes one screen', async ({ app, page }) => {
   await expect(page.getByText('隐私政策')).toBeVisible();
 });
 
+test('a screen reader begins a new screen with its title, and goes on where it was on the way back', async ({ app, page }) => {
+  await app.tab('我的').click();
+  const settings = page.getByRole('button', { name: '设置' });
+  await settings.click();
+  await expect(page.getByRole('heading', { name: '设置' })).toBeFocused();
+  await app.goBack();
+  await expect(settings).toBeFocused();
+});
+
 test('the back button leaves the app on its second press, from any tab', async ({ app, page }) => {
   await app.tab('日历').click();
   await app.pressBack();

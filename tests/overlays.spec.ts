@@ -84,7 +84,7 @@ test('a choice has its answers in a fixed order, and lights up the one that is p
   await expect(answers).toHaveText(['不好', '一般', '好']);
   await stopTime(page);
   await app.pressNew('一般');
-  await expect(page.getByRole('button', { name: '一般' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: '一般' })).toHaveAttribute('aria-current', 'true');
   await app.pressNew('好'); // too late
   await page.clock.runFor(499);
   await expect(page.getByText(/回答/)).toBeHidden();

@@ -2,6 +2,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { Suspense, type ComponentProps } from 'react';
 
 import { AboveBottomEdge } from '../common/components/edges/bottomEdge';
+import { ReadingPlace } from '../platform/views/ReadingPlace';
 import { useLessMotion } from '../platform/views/useLessMotion';
 import { returnToOpenScreens } from './returnToOpenScreens';
 import type { RouteEntry, RouteMap } from './RouteRegistry';
@@ -34,6 +35,7 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         // Screens load when they are first opened.
         screenLayout={({ children }) => (
           <AboveBottomEdge>
+            <ReadingPlace />
             <ScreenBoundary>
               <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
             </ScreenBoundary>

@@ -107,8 +107,8 @@ const EndpointRow = observer(function EndpointRow({
   return (
     <>
       <Line />
-      <SwipeRow right={!isDefault && !isCurrent && remove} onPress={onPress}>
-        <View aria-selected={isCurrent} style={[styles.row, { backgroundColor: isCurrent ? colors.main : colors.white }]}>
+      <SwipeRow right={!isDefault && !isCurrent && remove} isChosen={isCurrent} onPress={onPress}>
+        <View style={[styles.row, { backgroundColor: isCurrent ? colors.main : colors.white }]}>
           <BodyText color={isCurrent ? 'white' : 'gray70'} style={{ fontWeight: isCurrent ? '600' : '500' }}>
             {endpoint}
             {isDefault && '(默认)'}

@@ -29,4 +29,9 @@ export const GRADE_LEVEL_COLOR_MAP = tableOf({
   low: shadesOf('41,142,253'),
 });
 
+const ABNORMAL = ['alert', 'poor', 'dangerous', 'high', 'low'];
+
+/** A text that only its colour grades, as a screen reader says it. */
+export const heardAs = (text: string, level = '') => (ABNORMAL.includes(level) ? `${text}，异常` : text);
+
 export const colorsOfLevel = (level = '') => GRADE_LEVEL_COLOR_MAP[level] ?? gray;

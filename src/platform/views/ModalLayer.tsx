@@ -8,6 +8,8 @@ export interface ModalLayerProps {
   /** The back action. Without it, that does nothing. */
   onRequestClose?: () => void;
   animationType?: 'none' | 'slide' | 'fade';
+  /** What a screen reader calls it, unless its first text does. */
+  'aria-label'?: string;
   children: ReactNode;
 }
 

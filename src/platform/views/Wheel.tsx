@@ -59,7 +59,8 @@ export function Wheel({ label, valueText, index, onChange, rowHeight, rowsAround
       }}
     >
       {rows.map((row, at) => (
-        <Pressable key={at} accessible={false} onPress={() => turnTo(at, true)}>
+        // For fingers only: the wheel itself is the one stop of screen readers and keys.
+        <Pressable key={at} aria-hidden accessible={false} focusable={false} onPress={() => turnTo(at, true)}>
           {row}
         </Pressable>
       ))}

@@ -6,6 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
 import { MovingView } from '../../../platform/views/Motion';
+import { asChosen } from '../controls/asChosen';
 import { Button } from '../controls/Button';
 import { swipedSideways } from '../gestures/swipeSideways';
 import { Icon, IconNames, type IconName } from '../icons/Icon';
@@ -102,7 +103,7 @@ function Day({ date, isChosen, mark, disabled, onPress }: DayProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={[`${day.format('M月D日')}星期${DAY_NAMES[day.day()]}`, mark?.text].filter(Boolean).join('，')}
-      aria-current={isChosen}
+      {...asChosen(isChosen)}
       disabled={disabled}
       style={[styles.day, isChosen && { backgroundColor: colors.white10 }]}
       onPress={onPress}

@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { MovingView } from '../../../platform/views/Motion';
+import { asChosen } from '../controls/asChosen';
 import { RowSwipe, type RowEnd } from './RowSwipe';
 import { swipedSideways } from './swipeSideways';
 
@@ -10,11 +11,12 @@ interface SwipeRowProps {
   left?: ReactNode;
   right?: ReactNode;
   onPress: () => void;
+  isChosen?: boolean;
   children: ReactNode;
 }
 
 /** A row that a finger moves aside, to the buttons below it. While it is open, a press only closes it. */
-export function SwipeRow({ left, right, onPress, children }: SwipeRowProps) {
+export function SwipeRow({ left, right, onPress, isChosen = false, children }: SwipeRowProps) {
   const [swipe] = useState(() => new RowSwipe());
 
   function press() {
@@ -25,6 +27,12 @@ export function SwipeRow({ left, right, onPress, children }: SwipeRowProps) {
 
   return (
     <View>
+      {/* First, so that a screen reader names the row before what can be done with it. */}
+      <MovingView motion={swipe.motion} style={[styles.row, swipedSideways]} {...swipe.handlers}>
+        <Pressable accessibilityRole="button" {...asChosen(isChosen)} onPress={press}>
+          {children}
+        </Pressable>
+      </MovingView>
       {left && (
         <Buttons swipe={swipe} end="left">
           {left}
@@ -35,11 +43,6 @@ export function SwipeRow({ left, right, onPress, children }: SwipeRowProps) {
           {right}
         </Buttons>
       )}
-      <MovingView motion={swipe.motion} style={swipedSideways} {...swipe.handlers}>
-        <Pressable accessibilityRole="button" onPress={press}>
-          {children}
-        </Pressable>
-      </MovingView>
     </View>
   );
 }
@@ -59,4 +62,7 @@ function Buttons({ swipe, end, children }: { swipe: RowSwipe; end: RowEnd; child
   );
 }
 
-const styles = StyleSheet.create({ buttons: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  row: { zIndex: 1 },
+  buttons: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' },
+});

@@ -26,7 +26,7 @@ export function ShareSheet({ isVisible = true, onClose, behind, above, cancel, s
   const { colors, spacings } = useTheme();
   const paddingBottom = Math.max(useBottomEdge(), ifiPhoneX(BOTTOM_DANGER_HEIGHT, 0));
   return (
-    <ModalLayer visible={isVisible} onRequestClose={onClose} animationType="fade">
+    <ModalLayer aria-label="分享" visible={isVisible} onRequestClose={onClose} animationType="fade">
       <View style={styles.layer}>
         <TapsAround style={{ backgroundColor: colors.gray70 }} onPress={onClose} />
         {behind}

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { sleep } from '../../../ground/async';
 import { useDismissal } from '../../../platform/overlays';
+import { asChosen } from '../controls/asChosen';
 import { Button } from '../controls/Button';
 import { useSecondTap } from '../hooks/useSecondTap';
 import { Icon, IconNames, type IconName } from '../icons/Icon';
@@ -94,7 +95,7 @@ interface AnswerProps {
 }
 
 const PicturedAnswer = ({ answer: { text, pic }, isChosen, onPress }: AnswerProps) => (
-  <Button aria-selected={isChosen} style={styles.pictured} onPress={onPress}>
+  <Button {...asChosen(isChosen)} style={styles.pictured} onPress={onPress}>
     {pic && <Icon icon={pic} size={56} color={isChosen ? 'main' : 'gray35'} />}
     {text && (
       <FootnoteText fixedScale color={isChosen ? 'main' : 'gray'} style={styles.label}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { PageCarousel } from '../../../common/components/gestures/PageCarousel';
 import { HeadlineTextV2 } from '../../../common/components/text/typography';
@@ -35,7 +36,7 @@ export function ActionCarousel({ pages, color }: ActionCarouselProps) {
           <Button
             key={text}
             accessibilityLabel={`第${index + 1}页`}
-            aria-current={index === shown}
+            {...asChosen(index === shown)}
             hitSlop={6}
             style={[styles.thumbnail, { backgroundColor: color }, index === shown && styles.framed]}
             onPress={() => setShown(index)}

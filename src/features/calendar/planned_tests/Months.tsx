@@ -84,7 +84,6 @@ const Day = observing(function Day({ day, month, plan }: { day: Dayjs; month: Da
     <Pressable
       accessibilityRole={isEditing ? 'button' : 'text'}
       accessibilityLabel={label.filter(Boolean).join('，')}
-      aria-current={hasTest}
       style={styles.day}
       onPress={isEditing ? () => plan.onDayPress(date) : undefined}
     >

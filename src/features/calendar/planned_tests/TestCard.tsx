@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { BodyTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
@@ -20,7 +21,7 @@ export function TestCard({ place, date, isSelected = false, onPress }: TestCardP
     <Button
       disabled={!onPress}
       accessibilityRole={onPress ? 'button' : 'text'}
-      aria-current={isSelected}
+      {...asChosen(isSelected)}
       style={[styles.card, { borderColor: isSelected ? colors.main : colors.white }]}
       onPress={onPress}
     >

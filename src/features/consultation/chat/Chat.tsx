@@ -16,6 +16,7 @@ import { InputPanel } from '../shared/InputPanel';
 import { MenuDrawer } from './MenuDrawer';
 import { OlderPage } from './OlderPage';
 import { sendPicture } from './sendPicture';
+import { useHeardReplies } from './useHeardReplies';
 
 interface ChatProps {
   messenger: Messenger & {
@@ -41,6 +42,7 @@ export const Chat = observer(function Chat({ messenger, messages, onResults, not
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [pictures, setPictures] = useState<string[]>([]);
   const closeMenu = () => setIsMenuOpen(false);
+  useHeardReplies(messages, messenger);
   if (notice && isMenuOpen) closeMenu(); // nothing can be sent any more
 
   function pick(way: Parameters<typeof sendPicture>[1]) {

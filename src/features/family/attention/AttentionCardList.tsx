@@ -11,7 +11,7 @@ import type { HealthDataManager } from '../../../health_data/HealthDataManager';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { goDetail } from '../../spectrum/goDetail';
 import type { AttentionCategory, AttentionItem } from '../../spectrum/HealthAttentionDataManager';
-import { colorsOfLevel, textWithoutValue } from '../../spectrum/levels';
+import { colorsOfLevel, heardAs, textWithoutValue } from '../../spectrum/levels';
 import { BlurCircle } from '../../spectrum/shared/BlurCircle';
 import { AttentionTrendLine } from './AttentionTrendLine';
 
@@ -88,7 +88,12 @@ function AttentionCard({ item, value, onOpen }: { item: AttentionItem; value: st
         )}
       </View>
       <View style={styles.row}>
-        <ValueText color={mainColor} numberOfLines={1} style={[styles.name, ValueText === Title1TextV2 && styles.figure]}>
+        <ValueText
+          accessibilityLabel={heardAs(value, item.level)}
+          color={mainColor}
+          numberOfLines={1}
+          style={[styles.name, ValueText === Title1TextV2 && styles.figure]}
+        >
           {value}
         </ValueText>
         <AttentionTrendLine points={trend} hLines={BASE_LINE} />

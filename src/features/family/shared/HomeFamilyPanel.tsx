@@ -4,6 +4,7 @@ import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FamilyMemberAvatar } from '../../../common/components/avatars/FamilyMemberAvatar';
+import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { FailedBox } from '../../../common/components/placeholders/EmptyBox';
@@ -80,7 +81,7 @@ function Members({ family, session, chosen, onChoose }: MembersProps) {
           <Button
             key={uid}
             accessibilityLabel={family.details[uid]?.nickName || '家人'}
-            aria-pressed={uid === chosen}
+            {...asChosen(uid === chosen)}
             style={[styles.member, { backgroundColor: uid === chosen ? colors.green : colors.dark }]}
             onPress={() => onChoose(uid)}
           >

@@ -1,6 +1,7 @@
 import { Fragment, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { PageCarousel } from '../../../common/components/gestures/PageCarousel';
 
@@ -45,7 +46,7 @@ function Ring({ cards, width, turnAfter }: RingProps) {
               key={index}
               accessibilityRole="button"
               accessibilityLabel={`第 ${index + 1} 张`}
-              aria-current={index === front}
+              {...asChosen(index === front)}
               style={styles.mark}
               onPress={() => setFront(index)}
             >

@@ -4,7 +4,7 @@ import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { BodyTextV2, DataText, Footnote1TextV2, HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
-import { colorsOfLevel, textWithoutValue } from '../levels';
+import { colorsOfLevel, heardAs, textWithoutValue } from '../levels';
 import { BlurCircle } from '../shared/BlurCircle';
 import type { SpectrumItem } from '../spectrumData';
 import { readingOf } from './listing';
@@ -22,6 +22,7 @@ export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRow
   const { mainColor } = colorsOfLevel(level);
   const { text, unit, isNumber } = readingOf(item, category);
   const MainText = isNumber ? DataText : BodyTextV2;
+  const shown = `${text || textWithoutValue(level)}${text && !isNumber && unit ? ` ${unit}` : ''}`;
   return (
     <Button style={styles.row} onPress={onPress}>
       <BlurCircle color={mainColor} />
@@ -36,9 +37,8 @@ export function SpectrumRow({ item, category, isFollowed, onPress }: SpectrumRow
           </View>
         )}
       </View>
-      <MainText color={mainColor} numberOfLines={1} style={styles.value}>
-        {text || textWithoutValue(level)}
-        {text && !isNumber && unit ? ` ${unit}` : ''}
+      <MainText accessibilityLabel={heardAs(shown, level)} color={mainColor} numberOfLines={1} style={styles.value}>
+        {shown}
       </MainText>
       <Icon icon={IconNames.FORWARD} size={16} color="white50" />
     </Button>

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Title4Text } from '../../../common/components/text/typography';
 import { UnScaleText } from '../../../common/components/text/UnScaleText';
 import { RightSideView, TurningView, type Rotation } from '../../../platform/views/Rotation';
-import { colorsOfLevel } from '../levels';
+import { colorsOfLevel, heardAs } from '../levels';
 import { NAME_ROOM } from '../sizes';
 import type { PlacedItem } from './placeItems';
 
@@ -41,6 +41,7 @@ export function SpectrumDataPoint({
         <RightSideView rotation={rotation} angle={angle} reach={reach} style={styles.place}>
           <Pressable
             role="button"
+            aria-label={heardAs(name, level)}
             style={({ pressed }) => [styles.name, { borderColor: color, opacity: pressed ? 0.5 : 1 }]}
             onPress={onPress}
           >

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../../common/components/controls/asChosen';
 import { CaptionTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import { dateOf } from '../../../../ground/dates';
@@ -39,7 +40,7 @@ export function Calendar({ entry: { calendar_type, start_date, current_date }, o
             key={name}
             accessibilityRole="button"
             accessibilityLabel={`${isToday ? '今天' : name}，${day.format('M月D日')}`}
-            aria-current={isChosen}
+            {...asChosen(isChosen)}
             style={[styles.day, isChosen && { backgroundColor: colors.main }]}
             onPress={() => {
               setChosen(date);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../../common/components/controls/asChosen';
 import { Footnote1TextV2 } from '../../../../common/components/text/typography';
 import type { EvaluationReportRecord } from '../reports';
 
@@ -18,7 +19,7 @@ export const Scale = ({ index, levels = [] }: NonNullable<EvaluationReportRecord
       const color = colors.get(level) ?? 'white';
       const isOwn = place === index;
       return (
-        <View key={place} aria-current={isOwn} style={styles.level}>
+        <View key={place} accessible {...asChosen(isOwn)} style={styles.level}>
           <View style={[styles.mark, { borderTopColor: isOwn ? color : 'transparent' }]} />
           <View style={[styles.bar, { backgroundColor: color }]} />
           <Footnote1TextV2 color={isOwn ? 'gray' : 'gray50'} style={styles.value}>

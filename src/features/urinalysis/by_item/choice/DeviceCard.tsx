@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../../common/components/controls/asChosen';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { BodyTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
@@ -34,7 +35,7 @@ export const DeviceCard = observer(function DeviceCard(props: DeviceCardProps) {
   return (
     <Button
       disabled={disabled || (type !== DEVICE_CARD_TYPE.SWITCH && !isFree)}
-      aria-selected={type === DEVICE_CARD_TYPE.STATE ? isSelected : undefined}
+      {...(type === DEVICE_CARD_TYPE.STATE && asChosen(isSelected))}
       style={styles.card}
       onPress={() => onPress?.(device)}
     >

@@ -23,7 +23,12 @@ export default function IndexDescription({ navigation, route: { params = {} } }:
 
   useLayoutEffect(() => {
     const speechButton = () => (
-      <NavRightButton accessibilityLabel="朗读" aria-pressed={isSpeaking} onPress={() => void toggle()}>
+      <NavRightButton
+        accessibilityLabel="朗读"
+        aria-pressed={isSpeaking}
+        accessibilityState={{ selected: isSpeaking }}
+        onPress={() => void toggle()}
+      >
         <SpeechIndicator playing={isSpeaking} size={28} />
       </NavRightButton>
     );

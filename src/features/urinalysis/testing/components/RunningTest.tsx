@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { BodyTextV2, Footnote1TextV2 } from '../../../../common/components/text/typography';
+import { useAnnouncement } from '../../../../navigation/useAnnouncement';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
 import type { HealthTestRecord } from '../HealthTestRecord';
 import { EcgLiveData } from './EcgLiveData';
@@ -35,6 +36,8 @@ interface RunningTestProps {
 export const RunningTest = observer(function RunningTest({ test, statusList, isOutOfTouch }: RunningTestProps) {
   const { testType = '', status = '', statusObj, ecgData } = test;
   const canShowEcgData = testType === 'ecg' && status === 'SAMPLING';
+  const guidance = STATUS_GUIDANCE[testType]?.[status];
+  useAnnouncement(guidance);
   const minutes = useMinutesLeft(canShowEcgData ? statusObj : undefined);
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
@@ -45,7 +48,7 @@ export const RunningTest = observer(function RunningTest({ test, statusList, isO
     <View style={styles.content}>
       <TestStepBar statusList={statusList} status={statusObj} />
       <BodyTextV2 color="white" style={styles.guidance}>
-        {STATUS_GUIDANCE[testType]?.[status]}
+        {guidance}
       </BodyTextV2>
       {canShowEcgData && (
         <Button style={styles.link} onPress={() => setIsOpen(true)}>

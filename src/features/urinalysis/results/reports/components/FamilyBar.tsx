@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { FamilyMemberAvatar } from '../../../../../common/components/avatars/FamilyMemberAvatar';
+import { asChosen } from '../../../../../common/components/controls/asChosen';
 import { Button } from '../../../../../common/components/controls/Button';
 import { useTheme } from '../../../../../common/components/theme';
 import type { Session } from '../../../../../ground/session';
@@ -24,7 +25,7 @@ export function FamilyBar({ session, family, chosen, onChoose }: FamilyBarProps)
         <Button
           key={uid}
           accessibilityLabel={uid === session.uid ? '我' : (family.details[uid]?.nickName ?? '家人')}
-          aria-selected={uid === chosen}
+          {...asChosen(uid === chosen)}
           style={[styles.member, uid === chosen && { borderColor: colors.green }]}
           onPress={() => onChoose(uid)}
         >

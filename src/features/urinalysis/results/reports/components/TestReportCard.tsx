@@ -7,6 +7,7 @@ import { CaptionTextV2, Footnote1TextV2, Title3TextV2 } from '../../../../../com
 import { useTheme } from '../../../../../common/components/theme';
 import { formatTime } from '../../../../../ground/dates';
 import type { Navigation } from '../../../../../navigation/routeTypes';
+import { heardAs } from '../../../../spectrum/levels';
 import type { TestReport } from '../../../TestReport';
 import { ReportLevelRing } from '../../shared/ReportLevelRing';
 import { UnreadDot } from './UnreadDot';
@@ -41,6 +42,7 @@ export const TestReportCard = observer(function TestReportCard({
   const navigation = useNavigation<Navigation>();
   const level = colors[levelColors[report?.summary.level ?? ''] ?? 'white'];
   const isDark = mode === 'dark';
+  const title = report ? (report.title ?? '') : '暂无报告';
   const ink = isDark ? 'white' : 'gray';
 
   function open({ id, title = '' }: TestReport) {
@@ -58,8 +60,13 @@ export const TestReportCard = observer(function TestReportCard({
       <View style={styles.texts}>
         <View style={[styles.bar, { backgroundColor: level, boxShadow: `0 0 8px ${level}80` }]} />
         <View style={styles.heading}>
-          <Title3TextV2 color={ink} numberOfLines={2} style={styles.title}>
-            {report ? report.title : '暂无报告'}
+          <Title3TextV2
+            accessibilityLabel={heardAs(title, report?.summary.level)}
+            color={ink}
+            numberOfLines={2}
+            style={styles.title}
+          >
+            {title}
           </Title3TextV2>
           {report?.testType && (
             <CaptionTextV2
