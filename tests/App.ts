@@ -185,6 +185,23 @@ export class App {
     return expect.poll(() => this.page.evaluate(state)).toEqual([[], false]);
   }
 
+  /** What a screen reader says as news, from the next start on. The page keeps it in a closed tree. */
+  async listen() {
+    const heard: string[] = [];
+    await this.page.exposeFunction('hear', (text: string) => text && heard.push(text));
+    await this.page.addInitScript(() => {
+      const { attachShadow } = Element.prototype;
+      Element.prototype.attachShadow = function (options) {
+        const tree = attachShadow.call(this, options);
+        const hear = (node: Node) => Object(window).hear(node.textContent);
+        const news = new MutationObserver((changes) => changes.forEach(({ addedNodes }) => addedNodes.forEach(hear)));
+        news.observe(tree, { childList: true, subtree: true });
+        return tree;
+      };
+    });
+    return heard;
+  }
+
   /** What people have shared in WeChat. */
   receivedByWeChat() {
     return this.page.evaluate(() =>

@@ -37,26 +37,9 @@ async function openChat(app: App, person: Account, convId?: string) {
 
 const topOf = async (part: Locator) => (await part.boundingBox())!.y;
 
-/** What a screen reader says as news. The page keeps it in a closed tree. */
-async function listen(page: Page) {
-  const heard: string[] = [];
-  await page.exposeFunction('hear', (text: string) => text && heard.push(text));
-  await page.addInitScript(() => {
-    const { attachShadow } = Element.prototype;
-    Element.prototype.attachShadow = function (options) {
-      const tree = attachShadow.call(this, options);
-      const hear = (node: Node) => Object(window).hear(node.textContent);
-      const news = new MutationObserver((changes) => changes.forEach(({ addedNodes }) => addedNodes.forEach(hear)));
-      news.observe(tree, { childList: true, subtree: true });
-      return tree;
-    };
-  });
-  return heard;
-}
-
 test('a question is there at once and once only, and the answer comes up below it', async ({ app, page, server }) => {
   const { person, messages, say } = patientOf(server, '先喝水');
-  const heard = await listen(page);
+  const heard = await app.listen();
   await openChat(app, person);
   const slow = server.next('POST', messages, { hold: true });
   await send(page, '你好');

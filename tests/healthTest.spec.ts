@@ -110,17 +110,20 @@ test('a key starts a test, and neither a tap does nor a key that is still held',
 
 test('a test is followed from its start to its report, also after a restart', async ({ app, page, server }) => {
   const { person, toilet, goOn } = somebodyAtHome(server);
+  const heard = await app.listen();
   await page.clock.install();
   await app.openSignedIn(person);
   await app.tab('检测').click();
   await expect(page.getByText('暂无报告')).toBeVisible();
   await start(page);
   await expect(step(page, '准备')).toBeVisible();
+  await expect.poll(() => heard).toEqual(['检测模块启动中...\n“滴滴”声后可以如厕']);
   await reachToilet(app, person);
 
   goOn();
   await askForTests(app);
   await expect(page.getByText('如厕至图中采样口')).toBeVisible();
+  await expect.poll(() => heard.at(-1)).toBe('如厕至图中采样口');
   await app.letPass(CROSSING_MS);
   await expect(step(page, '收集')).toBeVisible();
   await page.reload();

@@ -43,6 +43,7 @@ test('the lists put the worst first, say what the values mean, and are still the
   const read = ['丙数据过期', '乙++ 阳性', '丁已关注- 阴性', '甲单位：mmol/L5.6'];
   await expect(tests).toHaveText(read);
   await expect(tests.first()).toBeInViewport();
+  await expect(rows(page, '乙')).toHaveAccessibleName('乙 ++ 阳性，异常');
 
   await page.reload();
   await app.tab('光谱').click();

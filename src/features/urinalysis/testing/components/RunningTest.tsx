@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -5,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
 import { BodyTextV2, Footnote1TextV2 } from '../../../../common/components/text/typography';
-import { useAnnouncement } from '../../../../navigation/useAnnouncement';
+import { announce } from '../../../../platform/announce';
 import type { DeviceTestItem } from '../controller/DeviceTestItem';
 import type { HealthTestRecord } from '../HealthTestRecord';
 import { EcgLiveData } from './EcgLiveData';
@@ -37,8 +38,11 @@ export const RunningTest = observer(function RunningTest({ test, statusList, isO
   const { testType = '', status = '', statusObj, ecgData } = test;
   const canShowEcgData = testType === 'ecg' && status === 'SAMPLING';
   const guidance = STATUS_GUIDANCE[testType]?.[status];
-  useAnnouncement(guidance);
   const minutes = useMinutesLeft(canShowEcgData ? statusObj : undefined);
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (guidance && navigation.isFocused()) announce(guidance);
+  }, [navigation, guidance]);
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
     if (!canShowEcgData) setIsOpen(false);
