@@ -1,2 +1,2 @@
-/** Android's own screen readers find their place on a screen by themselves. */
+/** Only in a browser a covered screen takes the focus with it. */
 export const ReadingPlace = () => null;
