@@ -32,6 +32,7 @@ export const GRADE_LEVEL_COLOR_MAP = tableOf({
 const ABNORMAL = ['alert', 'poor', 'dangerous', 'high', 'low'];
 
 /** A text that only its colour grades, as a screen reader says it. */
-export const heardAs = (text: string, level = '') => (ABNORMAL.includes(level) ? `${text}，异常` : text);
+export const heardAs = (text: string, level = '') =>
+  ABNORMAL.includes(level) && !text.includes('异常') ? `${text}，异常` : text;
 
 export const colorsOfLevel = (level = '') => GRADE_LEVEL_COLOR_MAP[level] ?? gray;
