@@ -29,6 +29,8 @@ const HasWorlds = Object as unknown as new () => Worlds;
 export class Simulator extends HasWorlds {
   url = '';
   isLineCut = false;
+  /** Says no more than a server must. What it usually says beyond that, others may leave out. */
+  isTerse = false;
   /** Every request to the API, oldest first. The last ones can still be on their way. */
   readonly requests: ApiRequest[] = [];
 

@@ -9,6 +9,7 @@ import { error, Refusal, type Answer } from './answers';
 import { describeRequest } from './ApiRequest';
 import { spoil } from './Faults';
 import type { Call, Route } from './routes';
+import { terse } from './terse';
 
 /** The app can be served from elsewhere. */
 const crossOriginHeaders = {
@@ -40,7 +41,10 @@ export async function serveApi(
   await travel();
 
   if (fault?.cut) return response.destroy();
-  const carryOut = () => answerTo({ ...request, bytes, account: findAccount(), params: {} }, service.routes);
+  const carryOut = async () => {
+    const full = await answerTo({ ...request, bytes, account: findAccount(), params: {} }, service.routes);
+    return simulator.isTerse ? terse(full, request) : full;
+  };
   const answer = await (fault ? spoil(fault, carryOut) : carryOut());
   // The work is done by now: what comes late is the answer, and it may tell of what has changed since.
   if (fault?.delay) await sleep(fault.delay);

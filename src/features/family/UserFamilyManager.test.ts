@@ -44,7 +44,7 @@ test('an answer without a list takes no family away', async () => {
   const { server } = world;
   const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
   const store = new UserFamilyManager(session);
-  for (const fault of [{ json: {} }, { status: 200 }]) {
+  for (const fault of [{ json: { items: 'login' } }, { status: 200 }]) {
     server.next('GET', FAMILIES, fault);
     await store.load();
     expect([store.isUnknown, store.user_families]).toEqual([true, []]);

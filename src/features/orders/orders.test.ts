@@ -233,19 +233,22 @@ test('a test that a free coupon pays leaves nothing to pay, unlike the next one'
   expect(manager.unpaidOrders).toHaveLength(1);
 });
 
-test.each([{ json: {} }, { status: 200 }])('an answer without a list, %j, takes no coupon and no order away', async (fault) => {
-  const { couponManager } = manager;
-  world.server.coupons.of(account.uid).push(newUser);
-  for (const status of ['completed', 'unpaid'] as const) world.server.orders.add(account.uid, { status });
-  const load = () =>
-    Promise.allSettled([manager.refreshOrders(), manager.refreshUnpaidOrders(), couponManager.refresh()]).then((loads) =>
-      loads.map(({ status }) => status),
-    );
-  expect(await load()).toEqual(Array(3).fill('fulfilled'));
-  world.server.next('GET', /(orders|coupons)$/, { ...fault, times: 3 });
-  expect(await load()).toEqual(Array(3).fill('rejected'));
-  expect([manager.orders, manager.unpaidOrders, couponManager.coupons].map(({ length }) => length)).toEqual([1, 1, 1]);
-});
+test.each([{ json: { items: 'login' } }, { status: 200 }])(
+  'an answer without a list, %j, takes no coupon and no order away',
+  async (fault) => {
+    const { couponManager } = manager;
+    world.server.coupons.of(account.uid).push(newUser);
+    for (const status of ['completed', 'unpaid'] as const) world.server.orders.add(account.uid, { status });
+    const load = () =>
+      Promise.allSettled([manager.refreshOrders(), manager.refreshUnpaidOrders(), couponManager.refresh()]).then((loads) =>
+        loads.map(({ status }) => status),
+      );
+    expect(await load()).toEqual(Array(3).fill('fulfilled'));
+    world.server.next('GET', /(orders|coupons)$/, { ...fault, times: 3 });
+    expect(await load()).toEqual(Array(3).fill('rejected'));
+    expect([manager.orders, manager.unpaidOrders, couponManager.coupons].map(({ length }) => length)).toEqual([1, 1, 1]);
+  },
+);
 
 test('new coupons are announced once, but only when they were shown', async () => {
   const { couponManager } = manager;

@@ -1,13 +1,5 @@
 import type { AppSpace } from '../../app/AppSpace';
-import {
-  CONFIG,
-  isOurs,
-  requestAsync,
-  transformFromSirenArray,
-  USUAL_PATIENCE_MS,
-  type SirenDocument,
-} from '../../ground/requests';
-import { NetworkError } from '../../platform/http';
+import { CONFIG, documentIn, requestAsync, transformFromSirenArray, USUAL_PATIENCE_MS } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import { compareVersions, parseVersion } from './versions';
 
@@ -33,9 +25,7 @@ export async function fetchLatestAppVersion() {
   const { api_endpoint, api_root, app_id } = CONFIG;
   const path = `/app_runtime/apps/${app_id}/platforms/android/versions`;
   const response = await requestAsync(api_endpoint + api_root + path, { params: { latest: true } }, USUAL_PATIENCE_MS);
-  const document = (await response.json()) as SirenDocument;
-  if (!isOurs(document, response)) throw new NetworkError();
-  const [latest] = transformFromSirenArray(document);
+  const [latest] = transformFromSirenArray(await documentIn(response));
   return latest as AppVersionInfo | undefined;
 }
 

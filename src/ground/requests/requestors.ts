@@ -37,9 +37,20 @@ type SessionExpiredHandler = (session: RequestOptions['session']) => void;
  */
 const leadsElsewhere = (path: string) => /\/\.{0,2}(\/|$)/.test(path.split('?')[0]!);
 
+const isEmpty = ({ status, header }: HttpResponse) => status === 204 || header('Content-Length') === '0';
+
+/** All members of a document can be missing. */
+const isSiren = (document: unknown) =>
+  JSON.stringify(document) === '{}' ||
+  ['class', 'properties', 'entities', 'actions', 'links'].some((name) => name in Object(document));
+
 /** A hotel's network can answer in JSON, too. Every list would then seem to be empty, and every change to be saved. */
-export const isOurs = (document: unknown, { header }: HttpResponse) =>
-  ['properties', 'entities'].some((name) => name in Object(document)) || Boolean(header('Content-Type')?.includes(SirenMimeType));
+export async function documentIn(response: HttpResponse): Promise<SirenDocument> {
+  if (isEmpty(response)) return {};
+  const document = await response.json();
+  if (!isSiren(document) && !response.header('Content-Type')?.includes(SirenMimeType)) throw new NetworkError();
+  return (document ?? {}) as SirenDocument;
+}
 
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
@@ -58,10 +69,12 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
           { timeoutMillis, retries, shouldRetry: (...failure) => !isReplaced() && shouldRetry(...failure) },
         );
       const response = await (changes ? inTurn(changes, request.method !== 'PATCH', send) : send());
-      if (!isContentService && !(Number(response.header('Content-Length')) > 0)) return undefined;
-      const document = (await response.json()) as SirenDocument;
-      if (!isContentService && !isOurs(document, response)) throw new NetworkError();
-      return transformer(document) as Result;
+      if (isContentService) return transformer((await response.json()) as SirenDocument) as Result;
+      if (!isEmpty(response) && !(Number(response.header('Content-Length')) > 0)) return undefined;
+      const document = await documentIn(response);
+      // Who asks for a list learns from nothing that it is empty. After a change, nothing does not say that all is gone.
+      const isAnswer = (request.method ?? 'GET') === 'GET' || document.properties || document.entities;
+      return isAnswer ? (transformer(document) as Result) : undefined;
     } catch (error) {
       const status = (error as Partial<RequestError> | undefined)?.status;
       // What was to go is gone, perhaps by this very request, whose first answer was lost.

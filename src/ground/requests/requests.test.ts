@@ -8,10 +8,12 @@ import {
   CONFIG,
   createBaseAPIRequestor,
   createCMSAPIRequestor,
+  forList,
   paramsToUrlString,
   reasonOf,
   requestWithRetry,
   transformFromSirenArray,
+  type RequestOptions,
 } from '.';
 import type { Fault } from '../../../simulator/server/Faults';
 import { startWorld } from '../../../tests/storeWorld';
@@ -52,6 +54,22 @@ describe('retries', () => {
     const { server } = await startWorld();
     server.next('GET', '/api/thing', { hold: true });
     await expect(createBaseAPIRequestor()('/thing', { config: { timeoutMillis: 30, retries: 0 } })).rejects.toThrow('timeout');
+  });
+});
+
+describe('a server that says little', () => {
+  const change = (method: string) => ({ ...forList(), request: { method } });
+  test.each<[what: string, fault: Fault, options: RequestOptions, answer: unknown]>([
+    ['has nothing in a list', { status: 204 }, forList(), []],
+    ['has nothing in a list, and sends a document all the same', { json: {} }, forList(), []],
+    ['knows nothing of a thing', { status: 204 }, {}, undefined],
+    ['has carried out a change, of which there is nothing to tell', { json: { class: ['thing'] } }, change('POST'), undefined],
+    ['has changed a thing, which it does not repeat', { status: 204 }, change('PUT'), undefined],
+    ['does not say how long its list is', { status: 200 }, forList(), undefined],
+  ])('%s', async (_, fault, options, answer) => {
+    const { server } = await startWorld();
+    server.next(options.request?.method ?? 'GET', '/api/thing', fault);
+    expect(await createBaseAPIRequestor()('/thing', options)).toEqual(answer);
   });
 });
 
