@@ -1,5 +1,5 @@
 import { ServerRecord } from '../../ground/documents/ServerRecord';
-import { anyId, expected, flag, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
+import { anyId, flag, number, recordOf, text, unixTime, type Read } from '../../ground/readers';
 import { inMillis } from '../../ground/unixTime';
 import type { DataRecord } from '../../health_data/collectors/DataAdapter';
 import { reportPath } from './results/reports/reportPath';
@@ -84,7 +84,8 @@ export class TestReport extends ServerRecord<TestReportDocument> implements Data
       const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, this.id), {
         request: { method: 'PUT', body: { read: true, update_time: true } },
       });
-      this.loadFromJson(expected(readReport(answer), 'report'));
+      // It need not send the report again.
+      this.loadFromJson(readReport(answer) ?? { ...this.json, is_new: false });
     } catch (error) {
       console.error('Failed to mark report read', this.id, error);
     }

@@ -1,12 +1,12 @@
-import { type RequestError, USUAL_RETRIES } from '../../../ground/requests';
+import { isRefusal, USUAL_RETRIES, type RequestError } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 
 /** All that an account has takes time to delete. Asked again meanwhile, the server would no longer know who asks. */
 const DELETION_MS = 60_000;
 
 /**
- * Deletes the account on the server. When the answer gets lost, the next try learns that nobody knows the account any more.
- * The first one cannot: a 401 says then that the token is too old, and nothing was deleted.
+ * Deletes the account on the server. A refusal can mean that the code is wrong, or that an earlier try whose answer got lost
+ * has done it already. Then the account itself is asked for.
  */
 export function deleteAccount(session: Session, code: string) {
   const deletion = tryToDelete(session, code);
@@ -21,14 +21,14 @@ async function tryToDelete(session: Session, code: string) {
     try {
       await session.requestBaseApi(`/users/${session.uid}`, {
         request: { method: 'DELETE', body: { code } },
-        config: { timeoutMillis: DELETION_MS, retries: 0 },
+        config: { timeoutMillis: DELETION_MS, retries: 0, hasCode: true },
       });
       return;
     } catch (error) {
-      const { status } = error as RequestError;
-      if (status === 401 && isUnanswered) return;
-      if (left === 0 || (status && status < 500)) throw error;
-      isUnanswered ||= !status;
+      isUnanswered ||= !(error as RequestError).status;
+      if (left > 0 && !isRefusal(error)) continue;
+      if (isUnanswered && !(await session.validate())) return;
+      throw error;
     }
   }
 }

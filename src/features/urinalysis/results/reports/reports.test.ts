@@ -16,8 +16,9 @@ async function signedIn() {
   return { ...world, uid, session, reports: world.server.reports };
 }
 
-test('what is read once is read everywhere, and is asked of the server once', async () => {
+test.each([false, true])('what is read once is read everywhere, and told once; the server is terse: %s', async (isTerse) => {
   const { uid, session, server, reports } = await signedIn();
+  server.isTerse = isTerse;
   const { _id } = reports.finishTest(uid);
   const pannel = new TestReportPannelModel({ session });
   await pannel.start();
