@@ -27,44 +27,51 @@ async function openPhonePage(page: Page, server: Simulator) {
   };
 }
 
-test('a new account gets to its first report, and leaves a free toilet for the next one', async ({ page, server }) => {
-  test.slow();
-  Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
-  const { screen, world, press, choose } = await openPhonePage(page, server);
-  await screen.getByPlaceholder('请输入手机号').fill('13900000001');
-  await screen.getByRole('checkbox', { name: '我已阅读并同意' }).click();
-  await press('登录/注册');
-  await screen.getByLabel('验证码', { exact: true }).waitFor();
-  await page.getByText('点按填入').click();
+for (const said of ['all that it knows', 'no more than it must']) {
+  test(`a new account gets to its first report when the server says ${said}`, async ({ page, server }) => {
+    test.slow();
+    server.isTerse = said === 'no more than it must';
+    Object.assign(server.healthTests.phases, { START: Infinity, SAMPLING: Infinity, ANALYSIS: Infinity });
+    const { screen, world, press, choose } = await openPhonePage(page, server);
+    await screen.getByPlaceholder('请输入手机号').fill('13900000001');
+    await screen.getByRole('checkbox', { name: '我已阅读并同意' }).click();
+    await press('登录/注册');
+    await screen.getByLabel('验证码', { exact: true }).waitFor();
+    await page.getByText('点按填入').click();
 
-  await press('下一步');
-  await screen.getByLabel('您的昵称是').fill('小明');
-  await screen.getByRole('radio', { name: '女' }).click();
-  for (const name of ['请输入您的出生日期', '确定', '下一步']) await press(name);
-  await screen.getByLabel('您的身高是').fill('165');
-  await screen.getByLabel('您的体重是').fill('52');
-  await screen.getByRole('checkbox', { name: '以上都没有' }).click();
-  for (const name of ['下一步', '进入APP', '立即检测', '添加马桶']) await press(name);
+    await press('下一步');
+    await screen.getByLabel('您的昵称是').fill('小明');
+    await screen.getByRole('radio', { name: '女' }).click();
+    for (const name of ['请输入您的出生日期', '确定', '下一步']) await press(name);
+    await screen.getByLabel('您的身高是').fill('165');
+    await screen.getByLabel('您的体重是').fill('52');
+    await screen.getByRole('checkbox', { name: '以上都没有' }).click();
+    for (const name of ['下一步', '进入APP', '立即检测', '添加马桶']) await press(name);
 
-  await expect(world).toContainText('1234BBBK5678 还没有人绑定');
-  await expect(screen.getByRole('button', { name: '未添加' }).first()).toContainText('1234BBBK5678');
-  for (const name of ['1234BBBK5678', '下一步', '开始使用']) await press(name);
-  await expect(world).toContainText('1234BBBK5679 还没有人绑定');
+    await expect(world).toContainText('1234BBBK5678 还没有人绑定');
+    await expect(screen.getByRole('button', { name: '未添加' }).first()).toContainText('1234BBBK5678');
+    for (const name of ['1234BBBK5678', '下一步', '开始使用']) await press(name);
+    await expect(world).toContainText('1234BBBK5679 还没有人绑定');
 
-  const slider = screen.getByText('基础尿检', { exact: true });
-  await slider.hover();
-  const { x, y } = (await slider.boundingBox())!;
-  await page.mouse.down();
-  await page.mouse.move(x, y + 230, { steps: 3 });
-  await expect(screen.getByText('松手启动')).toBeVisible();
-  await page.mouse.up();
-  for (const phase of ['马桶正在准备', '正在采样', '正在分析']) {
-    await world.getByText(phase).waitFor();
-    await choose('快进');
-  }
-  await press('基础健康报告');
-  await expect(screen.frameLocator('iframe').getByText('状态良好')).toBeVisible();
-});
+    const slider = screen.getByText('基础尿检', { exact: true });
+    await slider.hover();
+    const { x, y } = (await slider.boundingBox())!;
+    await page.mouse.down();
+    await page.mouse.move(x, y + 230, { steps: 3 });
+    await expect(screen.getByText('松手启动')).toBeVisible();
+    await page.mouse.up();
+    for (const phase of ['马桶正在准备', '正在采样', '正在分析']) {
+      await world.getByText(phase).waitFor();
+      await choose('快进');
+    }
+    const dot = screen.getByRole('img', { name: '未读' });
+    await dot.waitFor();
+    await press('基础健康报告');
+    await expect(screen.frameLocator('iframe').getByText('状态良好')).toBeVisible();
+    await press('返回');
+    await expect(dot).toBeHidden();
+  });
+}
 
 /** Something that each screen shows only once it has what it needs. */
 const notifications = {

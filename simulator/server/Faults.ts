@@ -46,7 +46,7 @@ export async function spoil(fault: Fault, answer: () => Promise<Answer>): Promis
 }
 
 function withOtherValues(answer: Answer, { fields, objectsForTexts }: Fault): Answer {
-  if (!answer.type?.includes('json')) return answer;
+  if (!answer.body || !answer.type?.includes('json')) return answer;
   const document: unknown = JSON.parse(String(answer.body), (name, value: unknown) => {
     if (objectsForTexts && typeof value === 'string') return { text: value };
     return fields && name === 'properties' ? { ...Object(value), ...fields } : value;

@@ -10,8 +10,9 @@ const highBp = { term_ref: 'health_tags:high_bp', value: '高血压' };
 const diabetes = { term_ref: 'health_tags:diabetes', value: '糖尿病史' };
 
 /** An account with this archive, or with none, whose store has had its first answer. */
-async function archiveOf(archive?: HealthArchive) {
+async function archiveOf(archive?: HealthArchive, { isTerse = false } = {}) {
   const world = await startWorld();
+  world.server.isTerse = isTerse;
   const account = world.server.addAccount({ mobile: MOBILE });
   if (archive) world.server.healthInfo.archives.set(account.uid, archive);
   const session = await world.signIn(await world.startApp(), MOBILE);
@@ -22,8 +23,8 @@ async function archiveOf(archive?: HealthArchive) {
   return { ...world, account, session, store, cached, sent };
 }
 
-test('a new account has an empty archive, and can fill it', async () => {
-  const { store, server, account, cached } = await archiveOf();
+test.each([undefined, {}])('a new account, whose archive is %j, can fill it', async (archive) => {
+  const { store, server, account, cached } = await archiveOf(archive, { isTerse: true });
   expect([store.diseases, store.hobby, store.dietHabit, cached()]).toEqual([[], {}, {}, {}]);
   await store.addDisease(highBp);
   expect(server.healthInfo.archives.get(account.uid)).toEqual({ diseases: [highBp] });

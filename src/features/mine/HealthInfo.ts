@@ -1,6 +1,6 @@
 import { ServerDocument } from '../../ground/documents/ServerDocument';
 import { flag, listOf, recordOf, text, type Read } from '../../ground/readers';
-import { RequestError } from '../../ground/requests';
+import { RequestError, transformFromSirenFields } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { UserPreferenceKeys } from '../../ground/storage';
 
@@ -134,7 +134,7 @@ export class HealthInfo {
 
   private async request() {
     try {
-      return await this.session.requestHealthCenterApi(this.path);
+      return await this.session.requestHealthCenterApi(this.path, { config: { transformer: transformFromSirenFields } });
     } catch (error) {
       if ((error as RequestError).code === 'NotFound') return {}; // nobody has written into it yet
       throw error;

@@ -8,6 +8,9 @@ export interface SirenDocument {
 
 export const transformFromSirenObj = (document?: SirenDocument | null) => document?.properties;
 
+/** For a resource of which every field can be missing. */
+export const transformFromSirenFields = (document?: SirenDocument | null) => document?.properties ?? {};
+
 /** A member that holds nothing costs only itself. */
 export const transformFromSirenArray = (document?: SirenDocument | null) =>
   document?.entities
