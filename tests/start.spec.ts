@@ -76,6 +76,27 @@ test('what fails outside the screens shows a way on', async ({ app, page }) => {
   await expect(app.tab('首页')).toBeVisible();
 });
 
+test('each tab of the demo account has all that it holds, though the server says no more than it must', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.isTerse = true;
+  await app.openSignedIn();
+  await expect(page.getByRole('button', { name: '泌尿系统感染' })).toBeVisible();
+  await app.tab('日历').click();
+  await expect(page.getByText('补充维生素 C')).toBeVisible();
+  await app.tab('光谱').click();
+  await page.getByRole('button', { name: '列表' }).click();
+  await expect(page.getByText('共17项')).toBeVisible();
+  await app.tab('我的').click();
+  await expect(page.getByText('林悦')).toBeVisible();
+  await app.tab('检测').click();
+  await expect(page.getByText('基础健康报告').first()).toBeVisible();
+  await expect(page.getByText('300天过期')).toBeVisible();
+  await expect(page.getByText(/加载失败|出错了/)).toBeHidden();
+});
+
 test.describe('with an account', () => {
   test.beforeEach(async ({ app, server }) => {
     await app.openSignedIn();
