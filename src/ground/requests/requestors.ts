@@ -13,7 +13,7 @@ export interface RequestOptions {
     transformer?: (document: SirenDocument) => unknown;
     /** The id of the record that it changes. Whoever changes one last has the last word. */
     changes?: string;
-    /** It carries the code of an SMS. A refusal speaks of that, whatever its status, and neither of the record nor of the session. */
+    /** It carries the code of an SMS. A refusal speaks of that, whatever its status, and not of the session. */
     hasCode?: boolean;
   };
   session?: { token?: string };
@@ -56,13 +56,7 @@ export async function documentIn(response: HttpResponse): Promise<SirenDocument>
 
 function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandler): Requestor {
   return async <Result>(path: string, { request = {}, config = {}, session }: RequestOptions = {}) => {
-    const {
-      timeoutMillis = USUAL_PATIENCE_MS,
-      retries = USUAL_RETRIES,
-      transformer = transformFromSirenObj,
-      changes,
-      hasCode,
-    } = config;
+    const { timeoutMillis = USUAL_PATIENCE_MS, retries = USUAL_RETRIES, transformer = transformFromSirenObj, changes } = config;
     const fullPath = prefix + path;
     if (leadsElsewhere(fullPath)) throw new RequestError(400);
     const isContentService = fullPath.includes('/cms');
@@ -84,7 +78,7 @@ function createRequestor(prefix: string, onSessionExpired?: SessionExpiredHandle
       const isAnswer = (request.method ?? 'GET') === 'GET' || document.properties || document.entities;
       return isAnswer ? (transformer(document) as Result) : undefined;
     } catch (error) {
-      if (hasCode) throw error;
+      if (config.hasCode) throw error;
       const status = (error as Partial<RequestError> | undefined)?.status;
       // What was to go is gone, perhaps by this very request, whose first answer was lost.
       if (status === 404 && request.method === 'DELETE') return undefined;
