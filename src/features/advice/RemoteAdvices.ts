@@ -1,5 +1,5 @@
 import { clock } from '../../ground/clock';
-import { anyRecord, flag, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, anyRecord, flag, number, recordOf, text, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import { tableOf } from '../../ground/tableOf';
@@ -156,7 +156,7 @@ function follow(advice: Advice, open: (navigation: Navigation) => void) {
 }
 
 function showRisk(advice: Advice) {
-  const riskId = text(advice.content?.risk_id);
+  const riskId = anyId(advice.content?.risk_id);
   return follow(advice, (navigation) => navigation.navigate('RiskDetail', { riskId }));
 }
 

@@ -27,6 +27,14 @@ export const actionCommands = tableOf({
   remove_action: 'removeAction',
 } as const);
 
+/** What a command can say of a kind of action. */
+interface ActionSettings {
+  date?: string;
+  start_date?: string;
+  target?: number;
+  progress?: number;
+}
+
 interface CommandParameters {
   progress?: number;
   create_params?: object;
@@ -160,8 +168,9 @@ export class CalendarActions {
   }
 
   /** Completes once the server has carried it out. */
-  command(cmd: string, type: string, settings: object = {}, wait?: Wait) {
-    return this.feedBack.carryOut(this.target, { cmd, settings: { [type]: { ...settings } } }, wait);
+  command(cmd: string, type: string, settings: ActionSettings = {}, wait?: Wait) {
+    const hasWorked = () => this.daysShow(cmd, type, settings);
+    return this.feedBack.carryOut(this.target, { cmd, settings: { [type]: { ...settings } } }, { hasWorked, ...wait });
   }
 
   /** For what nobody waits for. */
@@ -203,6 +212,17 @@ export class CalendarActions {
 
   private async _queryActions(start_date: string, end_date: string) {
     return readDays(expected(await this.ask('/user_actions', forList({ start_date, end_date })), 'days'));
+  }
+
+  /** Whether the days are as a command wants them. */
+  private async daysShow(cmd: string, type: string, { date, start_date, target, progress }: ActionSettings) {
+    const first = date ?? start_date ?? clock.today;
+    const days = await this._queryActions(first, dateOf(dayjs(first).add(1, 'week')));
+    const planned = days.flatMap(({ date, actions }) => actions.map((action) => ({ ...action, date })));
+    const next = planned.find((action) => action.type === type);
+    if (cmd === 'create_action') return next?.date === first;
+    if (cmd === 'remove_action') return next?.date !== first;
+    return target === undefined ? Number(next?.progress) >= Number(progress) : next?.target === target;
   }
 
   private get target() {

@@ -3,7 +3,7 @@ import { compareStructural } from 'mobx';
 import { Latch, sleep } from '../../ground/async';
 import { clock, CLOCK_DOUBT } from '../../ground/clock';
 import { anyId, anyRecord, expected, listOf } from '../../ground/readers';
-import { forList, isRefusal, reasonOf, unlessRefused, type RequestOptions } from '../../ground/requests';
+import { forList, isRefusal, reasonOf, unlessMissing, unlessRefused, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import { NetworkError } from '../../platform/http';
@@ -19,6 +19,11 @@ export interface Wait {
   patienceMillis?: number;
   /** Asked again and again once the command is closed, where its outcome can show later. */
   isShown?: () => Promise<boolean>;
+  /**
+   * Whether the outcome is there. The server tells of news for every command, but need not close each, nor remember it: after
+   * some news, this is asked, too.
+   */
+  hasWorked?: () => Promise<boolean>;
 }
 
 interface Follower {
@@ -48,22 +53,31 @@ export class Feedbacks {
   constructor(private readonly session: Session) {}
 
   /**
-   * Sends a command, and completes once this very one is closed: news of the server can be about any other. Else it fails with
-   * a text for people. After the sign-out it just ends.
+   * Sends a command, and completes once this very one is carried out: news of the server can be about any other. Else it fails
+   * with a text for people. After the sign-out it just ends.
    */
-  async carryOut(target: string, content: FeedbackCommand, { patienceMillis = PATIENCE_MS, isShown }: Wait = {}) {
+  async carryOut(target: string, content: FeedbackCommand, { patienceMillis = PATIENCE_MS, isShown, hasWorked }: Wait = {}) {
     const sentAt = clock.now();
+    let hasNews = false;
+    const unfollow = this.follow({
+      onNews: () => (hasNews = true),
+      onLine: (hasMissedNews) => (hasNews ||= hasMissedNews),
+    });
     const sent = this.sendFeedback(target, content);
     const isDone = async () => {
       // The server can be done long before it is known that its answer got lost.
       const id = await Promise.race([sent, sleep(ANSWER_MS)]);
       if (this.session.ended) return true;
-      const feedback = await (id ? this.queryFeedbackById(id) : this.findSent(target, content, sentAt)).catch(unlessRefused);
-      return feedback?.status === 'closed' && (!isShown || isShown());
+      const look = id ? this.queryFeedbackById(id) : this.findSent(target, content, sentAt);
+      const feedback = await (hasWorked ? look.catch(unlessMissing) : look).catch(unlessRefused);
+      if (feedback?.status === 'closed') return !isShown || isShown();
+      return hasNews && hasWorked !== undefined && hasWorked().catch(() => false);
     };
-    await waitUntil(isDone, patienceMillis).catch((error: unknown) => {
-      throw new Error(reasonOf(error, '操作失败'), { cause: error });
-    });
+    await waitUntil(isDone, patienceMillis)
+      .catch((error: unknown) => {
+        throw new Error(reasonOf(error, '操作失败'), { cause: error });
+      })
+      .finally(unfollow);
   }
 
   /** Completes with the id of the command. When the answer gets lost, it looks whether the server has the command. */

@@ -4,7 +4,8 @@ import { tableOf } from '../../ground/tableOf';
 
 export const readAction = recordOf(
   {
-    type: text,
+    /** The id of its term. */
+    type: anyId,
     /** Empty for one that is only proposed, such as by a report. */
     id: (value) => anyId(value) ?? '',
   },

@@ -33,7 +33,7 @@ const readContent = recordOf(
     id: anyId,
     /** "join" or "leave". */
     type: text,
-    uids: listOf(text),
+    uids: listOf(anyId),
   },
 );
 
@@ -42,7 +42,7 @@ export type MessageContent = Read<typeof readContent>;
 export const readMessage = recordOf(
   { id: anyId, type: text, content: (value): MessageContent => readContent(value) ?? {} },
   {
-    from: text,
+    from: anyId,
     /** When it was written, and when it reached the server. */
     create_time: unixTime,
     server_timestamp: unixTime,

@@ -1,10 +1,10 @@
 import { observable, runInAction } from 'mobx';
 
-import { anyRecord, listOf, text } from '../../ground/readers';
+import { anyId, anyRecord, listOf } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { Consultation } from './Consultation';
 
-const readIds = listOf(text);
+const readIds = listOf(anyId);
 
 /** The account's paid consultations, by the ids of their chats. */
 export class ConsultationManager {

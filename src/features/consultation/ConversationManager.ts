@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observableRef } from 'mobx';
 
-import { listOf, number, recordOf, text } from '../../ground/readers';
+import { anyId, listOf, number, recordOf } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { SocketReconnector } from '../../ground/sockets';
 import type { HealthDataManager } from '../../health_data/HealthDataManager';
@@ -10,7 +10,7 @@ import { Conversation } from './Conversation';
 import { readEntry, type ConversationEntry } from './conversationEntry';
 
 const readEntries = listOf(readEntry);
-const readUpdates = listOf(recordOf({ convid: text }, { unread_messages: readMessages, unread_num: number }));
+const readUpdates = listOf(recordOf({ convid: anyId }, { unread_messages: readMessages, unread_num: number }));
 
 /** The account's conversations with doctors and family, as the server announces them. */
 export class ConversationManager {

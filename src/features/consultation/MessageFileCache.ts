@@ -1,7 +1,7 @@
 import { timeout } from '../../ground/async';
 import { clock } from '../../ground/clock';
 import { md5 } from '../../ground/md5';
-import { expected, recordOf, tableFrom, text } from '../../ground/readers';
+import { anyId, expected, recordOf, tableFrom, text } from '../../ground/readers';
 import { RequestError, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { OWN_FILE, type FileStore } from '../../ground/storage';
@@ -16,7 +16,7 @@ const WRAPPED = /^WrappedUri:.*?::/;
 export const wrap = (uri: string) => `WrappedUri:${clock.now()}::${uri}`;
 
 /** Where a file can be read, or written. */
-const readSignedAddress = recordOf({ url: text }, { headers: tableFrom(text), file_id: text });
+const readSignedAddress = recordOf({ url: text }, { headers: tableFrom(text), file_id: anyId });
 
 /** On the way to the phone, by path, for all chats. */
 const loading = new Map<string, Promise<string>>();

@@ -1,8 +1,8 @@
-import { listOf, number, recordOf, tableFrom, text, type Read } from '../../ground/readers';
+import { anyId, listOf, number, recordOf, tableFrom, text, type Read } from '../../ground/readers';
 import { readMessage } from './ChatMessage';
 
 export const readEntry = recordOf(
-  { convid: text },
+  { convid: anyId },
   {
     type: text,
     conv_names: recordOf({}, { user: text }),
@@ -10,7 +10,7 @@ export const readEntry = recordOf(
     last_message: readMessage,
     member_names: tableFrom(text),
     member_avatars: tableFrom(recordOf({}, { url: text, gender: text })),
-    members: listOf(text),
+    members: listOf(anyId),
     unread_num: number,
   },
 );

@@ -32,7 +32,8 @@ const readControl = recordOf(
     /** "Select" or "NumInput". */
     type: text,
     name: text,
-    options: listOf(recordOf({ value: text }, { id: anything })),
+    /** With what they read, which can be a number. */
+    options: listOf(recordOf({ value: anyId }, { id: anything })),
     /** It is asked only when the controls with these ids have these answers. */
     conditions: listOf(recordOf({ id: anyId }, { expect_value: anything })),
   },
@@ -136,5 +137,9 @@ export class ChannelForm {
 const fits = (control: object, answers: ControlResult) =>
   readControl(control)?.conditions?.every(({ id, expect_value: wanted }) => {
     const given = answers[id];
-    return Array.isArray(wanted) ? Array.isArray(given) && wanted.every((value) => given.includes(value)) : given === wanted;
+    if (!Array.isArray(wanted)) return isSame(given, wanted);
+    return Array.isArray(given) && wanted.every((value) => given.some((each) => isSame(each, value)));
   }) ?? true;
+
+/** Answers are ids of options. */
+const isSame = (one: unknown, other: unknown) => (anyId(one) ?? one) === (anyId(other) ?? other);

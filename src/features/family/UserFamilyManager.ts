@@ -13,10 +13,10 @@ const readDetails: Reader<Record<string, Read<typeof member>>> = (value) =>
   Object.fromEntries(Object.entries(Object(value)).flatMap(([uid, known]) => [[uid, member(known) ?? {}]]));
 
 /** A family whose members cannot be read is still there: without it, an invitation would begin another. */
-const readMembers: Reader<string[]> = (value) => listOf(text)(value) ?? [];
+const readMembers: Reader<string[]> = (value) => listOf(anyId)(value) ?? [];
 
 const readFamilies = listOf(
-  recordOf({ members: readMembers, details: readDetails }, { id: anyId, familyId: text, /** The group chat. */ convid: text }),
+  recordOf({ members: readMembers, details: readDetails }, { id: anyId, familyId: anyId, /** The group chat. */ convid: anyId }),
 );
 
 export type FamilyRecord = NonNullable<ReturnType<typeof readFamilies>>[number];

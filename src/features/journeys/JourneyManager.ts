@@ -6,7 +6,7 @@ import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader
 import { forList, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { Feedbacks } from '../calendar/Feedbacks';
-import { feedbackOf, type JourneyCommand } from './journeyCommands';
+import { feedbackOf, type JourneyChange, type JourneyCommand } from './journeyCommands';
 import { JourneyModel } from './JourneyModel';
 import { readJourneyPlans, type JourneyPlans } from './journeyPlans';
 import { JOURNEY_TYPE } from './journeyTypes';
@@ -177,15 +177,22 @@ export class JourneyManager {
   }
 
   /** For joining and leaving: completes once the lists show it, and else fails. */
-  async carryOut(command: JourneyCommand) {
+  async carryOut(command: JourneyChange) {
     if (command.cmd === 'join_journey') {
       // A second time, all would begin anew: the days, and what was done today. An old list, or none, says nothing of that.
       await this.joined.loadOrFail();
       if (this.isOn(command.journeyId)) return;
     }
     const { target, content } = feedbackOf(command, this.session.uid);
-    await this.feedBack.carryOut(target, content);
+    await this.feedBack.carryOut(target, content, { hasWorked: () => this.listsShow(command) });
     await this.refresh();
+  }
+
+  /** Whether the journeys are as a command wants them. */
+  private async listsShow({ cmd, journeyId }: JourneyChange) {
+    await this.joined.loadOrFail();
+    if (cmd === 'join_journey') return this.isOn(journeyId);
+    return !this.joined.value?.some(({ id, state }) => id === journeyId && state !== 'out');
   }
 
   /** For reports, which hold nobody up. Never fails: it says whether the server has the command. */

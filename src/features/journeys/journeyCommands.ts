@@ -1,6 +1,6 @@
 import type { FeedbackCommand } from '../calendar/Feedback';
 
-interface JourneyChange {
+export interface JourneyChange {
   cmd: 'join_journey' | 'quit_journey' | 'finish_journey';
   journeyId: string;
   /** The first day, as "YYYY-MM-DD". */

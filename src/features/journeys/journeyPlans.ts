@@ -1,6 +1,6 @@
 import { anyId, flag, listOf, number, recordOf, tableFrom, text, type Read, type Reader } from '../../ground/readers';
 
-const textOrEmpty: Reader<string> = (value) => text(value) ?? '';
+const idOrEmpty: Reader<string> = (value) => anyId(value) ?? '';
 
 const readButton = recordOf(
   {},
@@ -31,7 +31,7 @@ const readDescriptor = recordOf(
 
 /** What an action of a journey is about. */
 export const readActionDetail = recordOf(
-  { id: textOrEmpty },
+  { id: idOrEmpty },
   {
     title: text,
     subtitle: text,
@@ -57,13 +57,13 @@ export type ActionDetail = Read<typeof readActionDetail>;
 export const readPlanAction = recordOf(
   {
     /** The id of its detail. */
-    type: textOrEmpty,
+    type: idOrEmpty,
   },
   {
     /** "planned", "active", "done" or "expired". */
     state: text,
     /** The ids of the journeys that it belongs to. */
-    journeys: listOf(text),
+    journeys: listOf(anyId),
     progress: number,
     target: number,
     button_text: text,

@@ -4,7 +4,7 @@ import type { Hud } from '../../common/components/dialogs/Hud';
 import { runUnderHud } from '../../common/components/dialogs/runUnderHud';
 import type { Navigation } from '../../navigation/routeTypes';
 import { whenInFront } from '../../navigation/whenInFront';
-import type { JourneyCommand } from './journeyCommands';
+import type { JourneyChange } from './journeyCommands';
 import type { JourneyManager } from './JourneyManager';
 
 /**
@@ -14,7 +14,7 @@ import type { JourneyManager } from './JourneyManager';
 export function useJourneyCommand(navigation: Navigation, journeyManager: JourneyManager) {
   const hud = useRef<Hud>(null);
 
-  async function send(command: JourneyCommand, leadOn: () => void) {
+  async function send(command: JourneyChange, leadOn: () => void) {
     const isDone = await runUnderHud(hud, () => journeyManager.carryOut(command));
     if (isDone && !journeyManager.session.ended) whenInFront(navigation, leadOn);
   }

@@ -26,7 +26,9 @@ const readItems = listOf(
   ),
 );
 
-const readAttention = recordOf({ attention: recordOf({}, { risks: readItems, facts: readItems }) }, {});
+const readFollowed = recordOf({}, { risks: readItems, facts: readItems });
+/** The server can leave it out for somebody who follows nothing. */
+const readAttention = recordOf({ attention: (value) => readFollowed(value ?? {}) }, {});
 
 export type AttentionData = Read<typeof readAttention>['attention'];
 export type AttentionCategory = 'risks' | 'facts';

@@ -3,7 +3,8 @@ import { Loadable } from '../Loadable';
 import { expected } from '../readers';
 import { isRefusal } from '../requests';
 import type { Session } from '../session';
-import { SocketReconnector } from '../sockets';
+import type { SocketReconnector } from '../sockets';
+import { followChannel } from './followChannel';
 
 const WAKE_MS = 5000;
 
@@ -21,7 +22,7 @@ export interface ChannelState {
   advices?: Record<string, ChannelAdvice>;
 }
 
-/** The server repeats the newest one whenever a line opens. */
+/** The server can repeat the newest one whenever a line opens. */
 interface Report {
   time: unknown;
 }
@@ -58,11 +59,7 @@ export class ChannelSubscriber {
 
   start() {
     if (this.reconnector) return;
-    this.reconnector = new SocketReconnector(() => {
-      const connection = this.session.connectHealthCenterSocket(this.path);
-      connection.on<{ last_update_time: unknown }>('channel_changed', ({ data }) => this.onReport(data.last_update_time));
-      return connection;
-    });
+    this.reconnector = followChannel(this.session, this.path, (time) => this.onReport(time));
     void this.followChanges();
   }
 

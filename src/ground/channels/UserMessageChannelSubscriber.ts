@@ -1,6 +1,7 @@
 import { transformFromSirenArray } from '../requests';
 import type { Session } from '../session';
-import { SocketReconnector } from '../sockets';
+import type { SocketReconnector } from '../sockets';
+import { followChannel } from './followChannel';
 
 export interface UserMessage {
   _id: string;
@@ -34,11 +35,7 @@ export class UserMessageChannelSubscriber {
   }
 
   start() {
-    this.reconnector ??= new SocketReconnector(() => {
-      const connection = this.session.connectHealthCenterSocket(this.path);
-      connection.on('channel_changed', () => this.handleChange());
-      return connection;
-    });
+    this.reconnector ??= followChannel(this.session, this.path, () => this.handleChange());
   }
 
   stop() {

@@ -1,3 +1,4 @@
+import { anyId } from '../../ground/readers';
 import type { DataRecord } from '../collectors';
 import type { LabTestFact } from '../ontology/LabTestFact';
 import { ResultDataRecord } from '../result_data/ResultDataRecord';
@@ -33,6 +34,5 @@ function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined
 const isMeasured = ({ scale, value, valueText }: LabTestFact) => valueText !== '' && (scale !== 'Qn' || Number.isFinite(value));
 
 function reportIdOf({ json: { clinical_notebooks } }: ResultDataRecord) {
-  const id: unknown = Array.isArray(clinical_notebooks) && clinical_notebooks[0]?.clinical_notebook_id;
-  return typeof id === 'string' ? id : undefined;
+  return anyId(Array.isArray(clinical_notebooks) && clinical_notebooks[0]?.clinical_notebook_id);
 }

@@ -120,7 +120,8 @@ export class HealthPlan {
   /** The server has carried it out once it no longer knows the old id. */
   private async _save(command: 'update_action' | 'remove_action', wish: object = {}) {
     const { date, action } = this.selected!;
-    const wait = { patienceMillis: PATIENCE_MS, isShown: () => this.isGone(action) };
+    const isGone = () => this.isGone(action);
+    const wait = { patienceMillis: PATIENCE_MS, isShown: isGone, hasWorked: isGone };
     this.requestBtn = false;
     try {
       await this.calendarActions.change(() => this.calendarActions.command(command, action.type, { date, ...wish }, wait));

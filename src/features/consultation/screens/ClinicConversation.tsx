@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { ClinicChat } from '../clinics/ClinicChat';
 
@@ -16,7 +16,7 @@ export default withAppContext<Stores>(['healthServicesManager', 'consultationMan
     appPushManager,
     route,
   }: FromAppContext<Stores> & ScreenProps<'Conversation'>) {
-    const clinic = clinics.get(text(route.params?.clinicId) ?? '');
+    const clinic = clinics.get(anyId(route.params?.clinicId) ?? '');
     const messenger = clinic?.messenger;
     const isPaid = clinic !== currentClinic;
     const consultation = isPaid && messenger ? consultationManager.consultations.get(messenger._convid) : undefined;

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { Chat } from '../chat/Chat';
@@ -23,7 +23,7 @@ export default withAppContext<Stores>(['conversationManager', 'appPushManager'])
   route,
 }: FromAppContext<Stores> & ScreenProps<'NewConversation'>) {
   useSilentPushes(appPushManager, conversationManager.session.uid);
-  const convId = text(route.params?.convId) || conversationManager.consultId;
+  const convId = anyId(route.params?.convId) || conversationManager.consultId;
   const conversation = conversationManager.find(convId);
   // A link can open the screen once more, for another conversation.
   if (!conversation) return <ConversationToCome key={convId} conversationManager={conversationManager} />;

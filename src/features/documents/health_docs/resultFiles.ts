@@ -1,5 +1,5 @@
 import { timeout } from '../../../ground/async';
-import { recordOf, tableFrom, text, type Read } from '../../../ground/readers';
+import { anyId, recordOf, tableFrom, text, type Read } from '../../../ground/readers';
 import type { Session } from '../../../ground/session';
 import { phone } from '../../../platform/phone';
 import { fileExt } from '../ShareManagerJS';
@@ -55,7 +55,7 @@ export class ResultDataFileRequestBuilder implements FileRequestBuilder {
     });
     const request = readSignedRequest(answer?.request);
     if (!request) console.warn('Failed to sign url for upload.');
-    return { request, fileId: text(answer?.file_id) };
+    return { request, fileId: anyId(answer?.file_id) };
   }
 }
 

@@ -64,7 +64,8 @@ export class Questionnaire {
   get next(): Pick<QnrStep, 'idx' | 'question'> | undefined {
     const { idx, question, answer } = this.current;
     const chosen = question.type === 'radio' && answer !== null ? question.options?.[answer as number] : undefined;
-    if (chosen?.skip_to !== undefined) return this.stepTo(this.questions.findIndex(({ id }) => id === chosen.skip_to));
+    const skipTo = chosen?.skip_to;
+    if (skipTo) return this.stepTo(this.questions.findIndex(({ id }) => String(id) === skipTo));
     return chosen?.end ? undefined : this.stepTo(idx + 1);
   }
 

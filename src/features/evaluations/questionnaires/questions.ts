@@ -6,9 +6,10 @@ const anything: Reader<unknown> = (value) => value;
 const option = recordOf(
   {},
   {
-    text,
+    /** It can be just a number. */
+    text: anyId,
     /** With "radio": the question that follows. */
-    skip_to: textOrNumber,
+    skip_to: anyId,
     /** With "radio": nothing follows. */
     end: flag,
     /** With "multi_choice": it excludes all others. */

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
 import type { RiskAssessmentChannelModel } from '../RiskAssessmentChannelModel';
@@ -14,7 +14,7 @@ import { RiskPage } from './shared/RiskPage';
 function RiskDetail({ navigation, route: { params }, channels }: ScreenProps<'RiskDetail'> & FromAppContext<'channels'>) {
   const scrollProps = useHeaderScroll(navigation);
   const model = channels.getChannelModel<RiskAssessmentChannelModel>('quorvel');
-  const risk = readAssessment(model?.getRisk(text(params?.riskId) ?? ''));
+  const risk = readAssessment(model?.getRisk(anyId(params?.riskId) ?? ''));
   const { isEvaluated } = levelOf(risk?.grade);
   const title = risk?.name ?? '';
 

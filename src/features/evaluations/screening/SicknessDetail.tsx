@@ -8,7 +8,7 @@ import { NothingToShow } from '../../../common/components/placeholders/NothingTo
 import { BodyTextV2, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import { HEADER_HEIGHT } from '../../../navigation/headerHeight';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
@@ -22,7 +22,7 @@ type Props = ScreenProps<'SicknessDetailScreen'> & FromAppContext<'conversationM
 function SicknessDetail({ conversationManager, navigation, route }: Props) {
   const { colors } = useTheme();
   const scrollProps = useHeaderScroll(navigation);
-  const info = SickListInfo.get(text(route.params?.sick_id) ?? '');
+  const info = SickListInfo.get(anyId(route.params?.sick_id) ?? '');
   if (!info) return <NothingToShow dark />;
 
   return (

@@ -7,7 +7,7 @@ import { NothingToShow } from '../../../common/components/placeholders/NothingTo
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useHeaderScroll } from '../../../navigation/useHeaderScroll';
@@ -28,8 +28,8 @@ function JourneyIntroduce({ navigation, route, journeyManager }: Props) {
   const { hud, join } = useJoining(navigation, journeyManager);
   /** Kept until the person has joined, so that nobody has to answer twice. */
   const answers = useRef<object>(undefined);
-  const journeyId = text(route.params?.journeyId) ?? '';
-  const qnrId = text(route.params?.qnrId);
+  const journeyId = anyId(route.params?.journeyId) ?? '';
+  const qnrId = anyId(route.params?.qnrId);
   const offersToJoin = route.params?.isHideButton !== true;
   if (!journeyId) return <NothingToShow />;
   if (offersToJoin && journeyManager.catalogueState !== 'loaded') {

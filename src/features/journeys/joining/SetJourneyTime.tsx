@@ -11,7 +11,7 @@ import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
 import { dateOf } from '../../../ground/dates';
-import { anyRecord, text } from '../../../ground/readers';
+import { anyId, anyRecord } from '../../../ground/readers';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { BottomButton } from '../components/BottomButton';
@@ -28,7 +28,7 @@ function SetJourneyTime({ navigation, route: { params }, journeyManager }: Props
   const { colors } = useTheme();
   const { hud, join } = useJoining(navigation, journeyManager);
   const [chosen, setChosen] = useState(0);
-  const journeyId = text(params?.journeyId);
+  const journeyId = anyId(params?.journeyId);
   if (!journeyId) return <NothingToShow />;
 
   const dayIn = (days: number) => dayjs(clock.today).add(days, 'day');

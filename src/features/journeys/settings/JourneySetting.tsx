@@ -10,7 +10,7 @@ import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { clock } from '../../../ground/clock';
-import { anyRecord, text } from '../../../ground/readers';
+import { anyId, anyRecord } from '../../../ground/readers';
 import { closeScreen } from '../../../navigation/closeScreen';
 import { renewedBy } from '../../../navigation/renewedBy';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -25,14 +25,14 @@ function JourneySetting({ navigation, route: { key, params }, journeyManager }: 
   const { colors } = useTheme();
   const { hud, send } = useJourneyCommand(navigation, journeyManager);
   const [isAsking, setAsking] = useState(false);
-  const journeyId = text(params?.journeyId) ?? '';
+  const journeyId = anyId(params?.journeyId) ?? '';
   const journey = journeyManager.joinedJourneyList.find(({ id }) => id === journeyId);
   if (!journey) return <NothingToShow />;
 
   const introduce = () =>
     navigation.navigate('JourneyIntroduce', {
       journeyId,
-      qnrId: text(params?.qnrId),
+      qnrId: anyId(params?.qnrId),
       detail: anyRecord(params?.detail),
       isHideButton: true,
     });

@@ -6,7 +6,7 @@ import { NothingToShow } from '../../../common/components/placeholders/NothingTo
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { MessageServiceChannelModel } from '../../../ground/channels/MessageServiceChannelModel';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { ClaimReports } from '../claims/ClaimReports';
 import { HEADER } from '../claims/ClaimSheet';
@@ -16,7 +16,7 @@ import { MessageList } from '../service/MessageList';
 type Props = FromAppContext<'channels' | 'session'> & ScreenProps<'MessageServiceScreen'>;
 
 const MessageServiceScreen = withAppContext(['channels', 'session'])(function MessageServiceScreen({ route, ...props }: Props) {
-  const id = text(route.params?.id);
+  const id = anyId(route.params?.id);
   if (!id) return <NothingToShow dark text="暂无消息" />;
   // The open screen can be asked for another channel.
   return <ServiceChannel key={id} id={id} {...props} />;

@@ -10,6 +10,7 @@ import { HeadTextV2, HeadlineTextV2 } from '../../../common/components/text/typo
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { anyId } from '../../../ground/readers';
 import { reasonOf } from '../../../ground/requests';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { Bill } from '../components/Bill';
@@ -27,8 +28,8 @@ const closedTexts: Partial<Record<string, string>> = {
 
 /** Pays one order. Without its id, which a link can leave out, there is nothing to show. */
 const Payment = ({ route, navigation }: ScreenProps<'Payment'>) => {
-  const orderId = route.params?.orderId;
-  return typeof orderId === 'string' && orderId ? <PaymentOf key={orderId} orderId={orderId} navigation={navigation} /> : null;
+  const orderId = anyId(route.params?.orderId);
+  return orderId ? <PaymentOf key={orderId} orderId={orderId} navigation={navigation} /> : null;
 };
 
 export default Payment;

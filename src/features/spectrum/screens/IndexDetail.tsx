@@ -1,7 +1,7 @@
 import { IconNames } from '../../../common/components/icons/Icon';
 import { NothingToShow } from '../../../common/components/placeholders/NothingToShow';
 import { useTheme } from '../../../common/components/theme';
-import { text } from '../../../ground/readers';
+import { anyId } from '../../../ground/readers';
 import { readCollector, type ChartCollector } from '../../../health_data/charts/chartCollector';
 import { LabTestTerm } from '../../../health_data/ontology/LabTestTerm';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
@@ -21,7 +21,7 @@ export default function IndexDetail({ navigation, route: { params = {} } }: Scre
   const item = readSpectrumItem(params.ele);
   if (!item) return <NothingToShow />;
   const term = params.term instanceof LabTestTerm ? params.term : undefined;
-  const recordId = text(params.recordId);
+  const recordId = anyId(params.recordId);
   const collector = readCollector(params.collector);
   // Asked for another value, an open page begins anew.
   return <IndexPage key={`${item.id} ${recordId}`} {...{ navigation, item, term, recordId, collector }} />;

@@ -5,7 +5,7 @@ const readHeader = recordOf(
   {},
   {
     /** The kind of the report, which is the id of its journey. */
-    id: text,
+    id: anyId,
     title: text,
     /** Today is this day of the journey. */
     start_days: number,

@@ -1,6 +1,6 @@
 import { action, computed, makeObservable, observable } from 'mobx';
 
-import { recordOf, text } from '../../../../ground/readers';
+import { anyId, recordOf } from '../../../../ground/readers';
 import { tableOf } from '../../../../ground/tableOf';
 import type { UrineProgressReport } from '../../../evaluations/urineProgress';
 import { urineTestItem } from '../../../toilets/toiletRecords';
@@ -8,7 +8,7 @@ import { urineTestItem } from '../../../toilets/toiletRecords';
 const USUAL_SECS = 300;
 const USUAL_MODULES = [{ type: 'toilet_dipstick_v60', module: 'urinalysis' }];
 
-const readParams = recordOf({}, { urineItem: urineTestItem, actionId: text });
+const readParams = recordOf({}, { urineItem: urineTestItem, actionId: anyId });
 
 interface Phase {
   /** The seconds up to which the count climbs, and those that are over at least. */
