@@ -12,6 +12,7 @@ import type { Route } from './server/routes';
 import { serveApi } from './server/serveApi';
 import { Sockets } from './server/Sockets';
 import type { staticFiles } from './server/staticFiles';
+import { withLess } from './server/terse';
 import * as worlds from './world';
 import { Accounts, type Profile } from './world/Accounts';
 import { addDemoAccount } from './world/addDemoAccount';
@@ -39,7 +40,7 @@ export class Simulator extends HasWorlds {
   readonly events = new LiveEvents();
   readonly accounts = new Accounts(this.events);
   readonly demo = addDemoAccount(this.accounts);
-  readonly sockets = new Sockets(this.accounts);
+  readonly sockets = new Sockets(this.accounts, (data) => (this.isTerse && data ? withLess(data) : data));
   readonly faults = new Faults();
   readonly routes: Route[];
 

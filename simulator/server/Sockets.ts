@@ -9,6 +9,9 @@ import { pathPattern, type ParameterNames } from './routes';
 const ROOT = '/api/health_center';
 const HEARTBEAT_MS = 30_000;
 
+/** What a server makes of the data that it is to send. */
+type Edit = (data: unknown) => unknown;
+
 interface Frame {
   n?: string;
   d?: unknown;
@@ -28,12 +31,13 @@ class ServerSocket {
     readonly path: string,
     query: string | undefined,
     readonly account: Account,
+    private readonly edit: Edit,
   ) {
     this.query = Object.fromEntries(new URLSearchParams(query));
   }
 
   send(name: string, data?: unknown) {
-    this.sendText(JSON.stringify({ n: name, d: data }));
+    this.sendText(JSON.stringify({ n: name, d: this.edit(data) }));
   }
 
   /** For what no sane server sends. */
@@ -70,7 +74,10 @@ export class Sockets {
   private readonly routes: SocketRoute[] = [];
   private readonly server = new WebSocketServer({ noServer: true });
 
-  constructor(private readonly accounts: Accounts) {}
+  constructor(
+    private readonly accounts: Accounts,
+    private readonly edit: Edit,
+  ) {}
 
   /** Lets phones connect to such a path. Below ':uid' only that account may. */
   serve<Path extends string>(
@@ -110,7 +117,7 @@ export class Sockets {
       const account = this.accounts.ofToken(frameOf(first).h?.Authorization?.replace(/^Bearer /, ''));
       const params = { ...route.path.exec(path)?.groups };
       if (!account || (params.uid ?? account.uid) !== account.uid) return client.close();
-      const socket = new ServerSocket(client, path, query, account);
+      const socket = new ServerSocket(client, path, query, account, this.edit);
       this.follow(client, socket, route.onFrame);
       route.onOpen(socket, params);
     });

@@ -89,11 +89,14 @@ export class Channels implements World {
   ];
 
   constructor(private readonly simulator: Simulator) {
+    // A server need not repeat what changed before.
     simulator.sockets.serve('/users/:uid/channels/:name', (socket) => {
       const { last_update_time } = this.stateAt(socket.path);
-      socket.send('channel_changed', { last_update_time });
+      if (!simulator.isTerse) socket.send('channel_changed', { last_update_time });
     });
-    simulator.sockets.serve('/users/:uid/user_message_channels/:name', (socket) => socket.send('channel_changed'));
+    simulator.sockets.serve('/users/:uid/user_message_channels/:name', (socket) => {
+      if (!simulator.isTerse) socket.send('channel_changed');
+    });
   }
 
   writeMessage(

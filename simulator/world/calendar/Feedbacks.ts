@@ -77,8 +77,10 @@ export class Feedbacks implements World {
       this.simulator.journeys.noteProgress(uid, feedback.content);
     }
     if (kind === 'journey') this.simulator.journeys.obey(uid, journeyId!, feedback.content);
-    if (kind === 'general_risk_mgr') this.simulator.urinePlans.obey(uid, feedback.content);
-    Object.assign(feedback, { status: 'closed', updated_time: now() });
+    const isPlan = kind === 'general_risk_mgr';
+    if (isPlan) this.simulator.urinePlans.obey(uid, feedback.content);
+    // Of the others, the news need to do.
+    if (isPlan || !this.simulator.isTerse) Object.assign(feedback, { status: 'closed', updated_time: now() });
     this.simulator.calendar.announce(uid);
   }
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 
 import { startWorld } from '../../../tests/storeWorld';
 import { clock } from '../../ground/clock';
@@ -232,4 +232,33 @@ test('news of something else do not confirm a change', async () => {
   await change;
   expect(calendar.days.some(({ status }) => status === 'done')).toBe(true);
   calendar.stop();
+});
+
+describe.each([
+  ['never closes a command', undefined],
+  ['forgets each command', { status: 404, times: Infinity }],
+])('with a server that %s', (_, fault) => {
+  test('a change is done when the days show it after its news', async () => {
+    const { server, calendar, start, uid } = await calendarOf();
+    await start();
+    server.isTerse = true;
+    if (fault) server.next('GET', /feedbacks\/.+/, fault);
+    const run = (name: string, parameters: object) =>
+      calendar.change(() => calendar.getActionCmd(name)('egg_supplement', parameters));
+    const today = () => calendar.days.find(({ date }) => date === clock.today)?.status;
+
+    await run('create_and_update_actions', { progress: 1, create_params: { start_date: clock.today } });
+    expect(today()).toBe('done');
+    await run('update_action', { create_params: { target: 2 } });
+    expect(today()).toBe('unfinished');
+    await calendar.change(() => calendar.remove({ id: '', type: 'egg_supplement' }));
+    expect(today()).toBe('empty');
+
+    // News of something else are none of it.
+    server.feedbacks.workMillis = Infinity;
+    const change = calendar.command('update_action', 'egg_supplement', { progress: 1 }, { patienceMillis: 3000 });
+    server.calendar.plan(uid, 'egg_supplement');
+    await expect(change).rejects.toThrow('超时');
+    calendar.stop();
+  });
 });

@@ -257,7 +257,7 @@ test('no message of somebody else names an address or a file of the phone, and n
 test('a damaged entry or message costs only itself', async () => {
   const { server, uid, chat, convid, manager } = await startChat();
   const send = (name: string, data: unknown) => server.sockets.send(`/users/${uid}/message_data_events`, name, data);
-  send('convs_updated', [null, { convid: 5 }, { convid, conv_names: 'x', member_names: { constructor: 1, [DOCTOR]: '沈' } }]);
+  send('convs_updated', [null, { convid: {} }, { convid, conv_names: 'x', member_names: { constructor: 1, [DOCTOR]: '沈' } }]);
   send('convs_init', 'x');
   send('messages_updated', [{}, { convid: '?' }, { convid, unread_messages: [3, { id: '1', type: 'text' }, { id: '1' }] }]);
   send('conv_quit', {});
@@ -273,4 +273,21 @@ test.each(['conv_quit', 'convs_init'])('a chat that was left, as %s says, is unr
   server.sockets.send(`/users/${uid}/message_data_events`, name, name === 'conv_quit' ? convid : []);
   await vi.waitFor(() => expect(manager._conversations).toEqual([]));
   expect(messageCenter.unreadNum).toBe(0);
+});
+
+test('a chat, its members and its files can have numbers for ids', async () => {
+  const { server, uid, manager, phone } = await startChat();
+  server.isTerse = true;
+  server.talks.open({ convid: '77', type: 'family_conversation', name: '家庭亲友', members: [uid, DOCTOR] });
+  await vi.waitFor(() => expect(manager.find('77')).toBeDefined());
+  const chat = manager.find('77')!;
+  server.talks.write('77', DOCTOR, { file_id: '5' }, 'image');
+  await vi.waitFor(() => expect(chat.messages).toMatchObject([{ from: DOCTOR, content: { file_id: '5' } }]));
+
+  server.next('GET', /signed_url$/, { fields: { file_id: 6 } });
+  await phone.files.write('/picked/cat.jpg', 'cat', 'utf-8');
+  vi.spyOn(phone.picturePicker, 'choosePhotos').mockResolvedValue([{ path: '/picked/cat.jpg', mime: '', name: 'cat.jpg' }]);
+  await sendPicture(chat, 'choosePhotos');
+  await vi.waitFor(() => expect(statesOf(chat)[0]).toBe('sent'));
+  expect(chat.messages[0]!.content.file_id).toBe('6');
 });

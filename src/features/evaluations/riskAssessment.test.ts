@@ -135,17 +135,18 @@ test('a form is taken up where it was left, and asks only what fits the answers'
   const session = await signIn(await startApp(), profile.mobile);
   const model = new RiskAssessmentChannelModel({ name: 'quorvel', session });
   const controls = [
-    { id: 'c1', conditions: [{ id: 'c9', expect_value: 1 }] },
+    { id: 'c1', conditions: [{ id: 'c9', expect_value: 1 }], options: [{ id: 'yes', value: 30 }] },
     { id: 'c2', conditions: [{ id: 'c1', expect_value: 'yes' }] },
-    { id: 'c3', conditions: [{ id: 'c1', expect_value: ['a', 'b'] }] },
+    { id: 'c3', conditions: [{ id: 'c1', expect_value: ['a', 2] }] },
     { id: 'c4', conditions: [{ id: 'c9', expect_value: 1 }] },
   ];
   server.channels.writeAdvice(uid, 'quorvel', { type: 'questionnaire', controls }, 'form');
   model.foreground();
   await vi.waitFor(() => expect(model.forms).toHaveLength(1));
   const [form] = model.forms;
+  expect(form!.currentControl?.options).toEqual([{ id: 'yes', value: '30' }]);
   const places = [];
-  for (const answer of ['yes', ['a'], ['b', 'x', 'a'], 'no']) {
+  for (const answer of ['yes', ['a'], ['2', 'x', 'a'], 'no']) {
     await form!.nextStep({ c1: answer });
     places.push(form!.currentIdx);
     await form!.preStep();

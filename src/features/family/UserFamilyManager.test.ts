@@ -28,6 +28,18 @@ test('a list that was asked for before a removal does not bring the member back'
   expect(store.user_families[0]!.members).toEqual(members.filter((uid) => uid !== relative));
 });
 
+test('a family whose ids are numbers has all its members', async () => {
+  const world = await startWorld();
+  const { server } = world;
+  server.isTerse = true;
+  const session = await world.signIn(await world.startApp(), server.demo.profile.mobile);
+  const [family] = server.families.list;
+  Object.assign(family!, { familyId: '12', convid: '34' });
+  const store = new UserFamilyManager(session);
+  await store.load();
+  expect(store.user_families).toMatchObject([{ members: family!.members, familyId: '12', convid: '34' }]);
+});
+
 test('whoever has left while the answer got lost has left', async () => {
   const world = await startWorld();
   const { server } = world;

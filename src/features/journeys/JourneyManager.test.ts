@@ -160,3 +160,15 @@ test.each([
   expect(sent()).toEqual({ target: `action:${uid}`, content: { cmd: 'update_action', ...(settings && { settings }) } });
   journeys.stop();
 });
+
+test('with a server that closes no command, joining and leaving are done when the journeys show it', async () => {
+  const { server, journeys } = await traveller();
+  server.isTerse = true;
+  await journeys.carryOut({ cmd: 'join_journey', journeyId: RESEARCH });
+  expect(journeys.isInResearch).toBe(true);
+  await journeys.carryOut({ cmd: 'quit_journey', journeyId: RESEARCH });
+  expect(journeys.joinedJourneyList).toEqual([]);
+  await journeys.loadOverview();
+  expect(journeys.overviewState).toBe('loaded');
+  journeys.stop();
+});

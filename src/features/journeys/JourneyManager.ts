@@ -3,7 +3,7 @@ import { makeObservable, observable, runInAction } from 'mobx';
 import { clock } from '../../ground/clock';
 import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
-import { forList, type RequestOptions } from '../../ground/requests';
+import { forList, transformFromSirenFields, type RequestOptions } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import type { Feedbacks } from '../calendar/Feedbacks';
 import { feedbackOf, type JourneyChange, type JourneyCommand } from './journeyCommands';
@@ -168,7 +168,8 @@ export class JourneyManager {
   }
 
   private async queryAllPlans() {
-    return expected(readJourneyPlans(await this.ask(`/users/${this.session.uid}/journeys_plan`)), 'plans');
+    const config = { transformer: transformFromSirenFields };
+    return expected(readJourneyPlans(await this.ask(`/users/${this.session.uid}/journeys_plan`, { config })), 'plans');
   }
 
   private async queryAllReports() {

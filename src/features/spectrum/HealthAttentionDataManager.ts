@@ -2,6 +2,7 @@ import { makeObservable, observable, runInAction } from 'mobx';
 
 import { Loadable } from '../../ground/Loadable';
 import { anyId, expected, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { transformFromSirenFields } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { Events } from '../../health_data/collectors/events';
 
@@ -83,6 +84,7 @@ export class HealthAttentionDataManager {
 
   private async request() {
     const path = `/users/${this.session.uid}/attentions/${encodeURIComponent(this.selectedUid)}`;
-    return expected(readAttention(await this.session.requestHealthCenterApi(path)), 'followed data').attention;
+    const config = { transformer: transformFromSirenFields };
+    return expected(readAttention(await this.session.requestHealthCenterApi(path, { config })), 'followed data').attention;
   }
 }

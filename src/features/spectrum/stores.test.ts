@@ -124,6 +124,14 @@ test.each([
   expect(attention.attentionData).toBeInstanceOf(Object);
 });
 
+test('the server need not say that somebody follows nothing', async () => {
+  const { server, startApp, signIn } = await startWorld();
+  server.isTerse = true;
+  const attention = new HealthAttentionDataManager(await signIn(await startApp(), server.addPerson().profile.mobile));
+  await expect.poll(() => attention.state).toBe('running');
+  expect(attention.attentionData).toEqual({});
+});
+
 test('following keeps to the newest list, and any id goes as one part of the path', async () => {
   const { headLine, attention, server, demo } = await signedIn();
   const late = server.next('GET', /spectrum\/attentions$/, { hold: true });

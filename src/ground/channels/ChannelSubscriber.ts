@@ -1,7 +1,7 @@
 import { Latch, sleep } from '../async';
 import { Loadable } from '../Loadable';
 import { expected } from '../readers';
-import { isRefusal } from '../requests';
+import { isRefusal, transformFromSirenFields } from '../requests';
 import type { Session } from '../session';
 import type { SocketReconnector } from '../sockets';
 import { followChannel } from './followChannel';
@@ -52,7 +52,7 @@ export class ChannelSubscriber {
     this.session = session;
     this.path = `/users/${session.uid}/channels/${name}`;
     this.onChange = onChange;
-    const options = { request: { isAwaited: false } };
+    const options = { request: { isAwaited: false }, config: { transformer: transformFromSirenFields } };
     const request = () => session.requestHealthCenterApi<ChannelState>(this.path, options);
     this.state = new Loadable(async () => expected(await request(), 'channel'), session);
   }

@@ -253,3 +253,37 @@ test('what could not be read without a line is read once the line is back', asyn
   server.sockets.drop(); // the server says again when the last change was
   await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith({ advices: { a: expect.anything() } }));
 });
+
+test('what a server does not announce when a line opens is read after a while, and after each gap', async () => {
+  const { server, session, createManager, write } = await startAccount();
+  server.isTerse = true;
+  const path = '/users/1/channels/quorvel';
+  const onChange = vi.fn();
+  const subscriber = new ChannelSubscriber({ session, name: 'quorvel', onChange });
+  const manager = createManager();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => {
+    subscriber.stop();
+    vi.useRealTimers();
+  });
+  const poll = <Value>(look: () => Value) => expect.poll(() => (vi.advanceTimersByTime(500), look()));
+  subscriber.start();
+  manager.start();
+  manager.foreground();
+  await poll(() => onChange.mock.calls).toEqual([[{}]]);
+  const service = () => manager.getChannelModel<MessageServiceChannelModel>('service');
+  await poll(() => service()?.unreadNum).toBe(0);
+
+  server.cutLine();
+  await poll(() => server.sockets.open).toEqual([]);
+  server.channels.writeAdvice('1', 'quorvel', { type: 'risk' }, 'a');
+  write('一');
+  server.restoreLine();
+  await poll(() => onChange.mock.lastCall).toEqual([{ advices: { a: expect.anything() } }]);
+  await poll(() => service()?.unreadNum).toBe(1);
+
+  const reads = () => server.requestsTo('GET', API + path).length;
+  const before = reads();
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(reads()).toBe(before);
+});

@@ -148,3 +148,13 @@ test('answers make one report, also when the server is not heard', async () => {
   await expect(qnr.submit([other!, report!])).rejects.toThrow();
   expect(await qnr.submit()).toMatchObject({ qnr_id: 'anxiety' });
 });
+
+test('an answer leads on also where an id is a text here and a number there', async () => {
+  const { server, store } = await signedIn();
+  const questions = [{ ...choice('1'), options: [{ text: 7, skip_to: 3 }] }, choice('2'), choice('3')];
+  server.next('GET', /questionnaires\/anxiety$/, { fields: { questions } });
+  const qnr = (await store.getQnr('anxiety'))!;
+  qnr.changeAnswer(0);
+  expect(qnr.current.question.options).toEqual([{ text: '7', skip_to: '3' }]);
+  expect(qnr.next?.idx).toBe(2);
+});
