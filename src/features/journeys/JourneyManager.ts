@@ -62,6 +62,7 @@ export class JourneyManager {
   private readonly models = new Map<string, JourneyModel>();
   private unfollow = () => {};
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private lastResort: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     readonly session: Session,
@@ -149,6 +150,7 @@ export class JourneyManager {
   stop() {
     this.unfollow();
     clearTimeout(this.timer);
+    clearTimeout(this.lastResort);
   }
 
   async refresh() {
@@ -201,7 +203,8 @@ export class JourneyManager {
     runInAction(() => (this.actionState = 'loading'));
     try {
       await this.sendFeedback(command);
-      setTimeout(() => this.actionState === 'loading' && this.refreshSoon(), NEWS_MS);
+      clearTimeout(this.lastResort);
+      this.lastResort = setTimeout(() => this.actionState === 'loading' && this.refreshSoon(), NEWS_MS);
       return true;
     } catch (error) {
       console.error(`${command.cmd} failed`, error);
