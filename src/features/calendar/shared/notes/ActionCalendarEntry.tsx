@@ -42,7 +42,7 @@ export function ActionCalendarEntry({ entry, resourceFactory }: Pick<EntryProps,
   return (
     <View style={styles.entry}>
       <Calendar entry={calendar} onPress={setChosen} />
-      {calendar.days && !plan && (
+      {!plan && (
         <View style={[styles.row, styles.nothing]}>
           <HeadTextV2 color="gray50">今日无安排</HeadTextV2>
         </View>
