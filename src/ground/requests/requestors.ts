@@ -26,8 +26,8 @@ export const forList = (params: Params = {}): RequestOptions => ({
 });
 
 /**
- * Asks the server and completes with the transformed body. An answer without a body gives no value, so callers
- * name the type that they expect and allow for `undefined`.
+ * Asks the server and completes with the transformed body. An answer without a body gives an empty list, or no value, so
+ * callers name the type that they expect and allow for `undefined`.
  */
 export type Requestor = <Result = unknown>(path: string, options?: RequestOptions) => Promise<Result | undefined>;
 
