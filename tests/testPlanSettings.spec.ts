@@ -36,7 +36,7 @@ test('reminders go off at once, and on again when the server refuses', async ({ 
   await expect
     .poll(() => commands(server).at(-1))
     .toEqual({ target: `general_risk_mgr:${uid}`, content: { cmd: 'update_settings', settings } });
-  await expect(page.getByLabel('加载中')).toBeHidden();
+  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeHidden();
   await expect(reminders).not.toBeChecked();
 });
 
@@ -46,7 +46,7 @@ test('a plan ends, and the page says so', async ({ app, page, server }) => {
   for (const settings of [{ notify_enabled: false }, { notify_enabled: true }]) {
     await reminders.click();
     await expect.poll(() => commands(server).at(-1)).toMatchObject({ content: { settings } });
-    await expect(page.getByLabel('加载中')).toBeHidden();
+    await expect(page.getByRole('progressbar', { name: '加载中' })).toBeHidden();
   }
   await page.getByRole('button', { name: '退出计划' }).click();
   await page.getByRole('button', { name: '确定' }).click();

@@ -75,7 +75,7 @@ test('a test is switched off once the toilet says so, and a change that fails is
   await tests.click();
   await press(page, '确认');
   await expect.poll(() => toilet.state.status.urinalysis_enable).toBe(false);
-  await expect(page.getByLabel('加载中')).toBeHidden();
+  await expect(page.getByRole('progressbar', { name: '加载中' })).toBeHidden();
   await expect(tests).not.toBeChecked();
   const type = 'urinalysis.disable';
   expect(server.requestsTo('POST', MESSAGES).map(({ body }) => body)).toEqual([{ type, title: type, priority: 1, content: {} }]);
@@ -145,7 +145,7 @@ test('the toilet cleans itself at the chosen time', async ({ app, page, server }
   await press(page, '确定');
   await expect(page.getByText('07:00')).toBeVisible();
   await expect.poll(() => toilet.state.status.autoclean_time).toBe('0700');
-  await expect(page.getByLabel('加载中')).toHaveCount(0);
+  await expect(page.getByRole('progressbar', { name: '加载中' })).toHaveCount(0);
   await expect(page.getByText('07:00')).toBeVisible();
 });
 
