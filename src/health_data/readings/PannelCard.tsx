@@ -29,7 +29,7 @@ interface PannelCardProps {
   warns?: boolean;
   decoration: PannelDecoration;
   onPress: () => void;
-  /** Draws the record's values in the given colour. */
+  /** Draws the record's values in the given colour, and nothing when it has none. */
   children: (color: string, record: ResultDataRecord) => ReactNode;
 }
 
@@ -62,7 +62,7 @@ export const PannelCard = observer(function PannelCard({
           {record ? formatCalendar(record.at) : ''}
         </BodyTextV2>
       </View>
-      {record ? children(ink, record) : <BodyTextV2 color="gray50">当前无数据</BodyTextV2>}
+      {(record && children(ink, record)) || <BodyTextV2 color="gray50">当前无数据</BodyTextV2>}
     </Button>
   );
 });

@@ -93,6 +93,11 @@ export class ResultDataRecord {
     });
   }
 
+  /** For whoever says that all is normal: what was not measured is not. */
+  get measuredFacts() {
+    return this.labTestFacts.filter(({ valueText }) => valueText);
+  }
+
   get healthTags(): HealthTagTerm[] {
     const ids = this.tags.map(({ type, term_ref = '' }) => (type === 'system' ? term_ref.slice(term_ref.indexOf(':') + 1) : ''));
     return ids.flatMap((id) => this.healthTagTerms.getTerm(id) ?? []);

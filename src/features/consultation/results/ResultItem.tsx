@@ -20,8 +20,7 @@ interface ResultItemProps {
 /** A result to tick, with all that stands out in it. */
 export const ResultItem = observer(function ResultItem({ record, isSelected, onPress }: ResultItemProps) {
   const { colors } = useTheme();
-  // What was not measured is not normal either.
-  const facts = record.labTestFacts.filter(({ valueText }) => valueText);
+  const facts = record.measuredFacts;
   const abnormal = facts.filter(({ normal }) => !normal);
   const normalText = facts.length ? '无异常' : '暂无数据';
   const shown = [...abnormal, ...facts.filter(({ normal }) => normal)].slice(0, Math.max(FACTS, abnormal.length));

@@ -49,7 +49,7 @@ export const UrinalysisRecordView = withAppContext(['healthDataManager'])(functi
 
   const facts = inReadingOrder(record.labTestFacts);
   const abnormal = facts.filter(({ normal }) => !normal).length;
-  const normalText = facts.some(({ valueText }) => valueText) ? '本次检测正常' : '暂无数据';
+  const normalText = record.measuredFacts.length ? '本次检测正常' : '暂无数据';
   return (
     <View style={styles.result}>
       <View style={styles.verdict}>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icon, IconNames } from '../../../../common/components/icons/Icon';
-import { BigDataText, BodyTextV2, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/text/typography';
+import { BigDataText, DataText, FootnoteText, HeadTextV2 } from '../../../../common/components/text/typography';
 import { useTheme } from '../../../../common/components/theme';
 import type { LabTestFact } from '../../../../health_data/ontology/LabTestFact';
 import { PannelCard } from '../../../../health_data/readings/PannelCard';
@@ -19,8 +19,7 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
   record = null,
   onPress,
 }: UrinalysisResultCardProps) {
-  // What was not measured is not normal either.
-  const facts = record?.labTestFacts.filter(({ valueText }) => valueText) ?? [];
+  const facts = record?.measuredFacts ?? [];
   const abnormal = facts.filter(({ normal }) => !normal);
   const isAlert = abnormal.length > 0;
   return (
@@ -33,7 +32,7 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
       onPress={onPress}
     >
       {(color) =>
-        facts.length ? (
+        facts.length > 0 && (
           <View>
             <View style={styles.summary}>
               <BigDataText color={color}>{isAlert ? abnormal.length : facts.length}</BigDataText>
@@ -41,8 +40,6 @@ export const UrinalysisResultCard = observer(function UrinalysisResultCard({
             </View>
             {isAlert && <AbnormalFacts facts={abnormal} />}
           </View>
-        ) : (
-          <BodyTextV2 color="gray50">当前无数据</BodyTextV2>
         )
       }
     </PannelCard>
