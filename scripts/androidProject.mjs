@@ -1,5 +1,5 @@
-// Makes the native Android project, and looks whether a new version reaches it, as an update that phones take, and what the app
-// may do on a phone: no more than it needs.
+// Makes the native Android project, and checks that phones take a new version as an update, and that the app may do no more there
+// than it needs.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 

@@ -31,7 +31,7 @@ const isIos = () => phone.platformName === 'ios';
 const isIosEmulator = () => isIos() && phone.deviceInformation.isEmulator;
 const isGranted = async (name: PermissionName) => (await phone.permissions.check(name)) === 'granted';
 
-/** Before Android 12, who finds Bluetooth devices could find out the place, too, and must be allowed to. */
+/** Before Android 12, only apps that may know the place find Bluetooth devices: those could give it away. */
 const needsPlace = () => !isIos() && parseInt(phone.deviceInformation.systemVersion) < 12;
 
 /** The emulator of iOS has no permission to give. */

@@ -1,4 +1,4 @@
-/** Before Android 12, Bluetooth has none of its own and counts as granted. Who allows an approximate location allows it, too. */
+/** Before Android 12, Bluetooth has none of its own and counts as granted. An approximate location will do. */
 export type PermissionName = 'bluetooth' | 'camera' | 'location' | 'photos';
 
 /** "denied" can still be asked for, "blocked" only be changed in the phone's settings. */

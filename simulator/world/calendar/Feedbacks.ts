@@ -79,7 +79,7 @@ export class Feedbacks implements World {
     if (kind === 'journey') this.simulator.journeys.obey(uid, journeyId!, feedback.content);
     const isPlan = kind === 'general_risk_mgr';
     if (isPlan) this.simulator.urinePlans.obey(uid, feedback.content);
-    // Of the others, the news need to do.
+    // A server need not close the others, since it tells of news.
     if (isPlan || !this.simulator.isTerse) Object.assign(feedback, { status: 'closed', updated_time: now() });
     this.simulator.calendar.announce(uid);
   }

@@ -85,7 +85,7 @@ export class CalendarActions {
           this.changes.reloadSoon();
         },
       ),
-      // Whoever presses no button gets them, too.
+      // Nobody has to press the button to try again.
       reaction(
         () => this.growth.progress === 'failed',
         (hasFailed) => hasFailed && this.changes.reloadSoon(TRY_AGAIN_MS),

@@ -32,7 +32,7 @@ const readControl = recordOf(
     /** "Select" or "NumInput". */
     type: text,
     name: text,
-    /** With what they read, which can be a number. */
+    /** The text of each can be just a number. */
     options: listOf(recordOf({ value: anyId }, { id: anything })),
     /** It is asked only when the controls with these ids have these answers. */
     conditions: listOf(recordOf({ id: anyId }, { expect_value: anything })),
@@ -141,5 +141,5 @@ const fits = (control: object, answers: ControlResult) =>
     return Array.isArray(given) && wanted.every((value) => given.some((each) => isSame(each, value)));
   }) ?? true;
 
-/** Answers are ids of options. */
+/** Answers are ids of options, and an id can be a text here and a number there. */
 const isSame = (one: unknown, other: unknown) => (anyId(one) ?? one) === (anyId(other) ?? other);

@@ -13,7 +13,7 @@ const busy = new WeakMap<RefObject<Hud | null>, boolean>();
 /** The text for a failure, or what else tells of it. Without one the error's own text does. */
 export type OnFailure = string | ((error: unknown) => void);
 
-/** Tells of a failure as the system does: longer than a HUD, since people still look at the button. */
+/** For failures that a HUD would tell too briefly: a toast stays until people have looked up from the button. */
 export const inToast =
   (text: string | ((error: unknown) => string)): OnFailure =>
   (error) =>
