@@ -1,7 +1,8 @@
-import { clock } from '../../ground/clock';
+import { clock, CLOCK_DOUBT } from '../../ground/clock';
 import { anyId, flag, number, recordOf, type Read } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 import { recall, remember } from './remembered';
+import { TestReportsAdapter } from './results/reports/TestReportsAdapter';
 
 /** So long after people have heard of a start, another tap means the same test. Later they want a new one. */
 const SAME_WISH_MS = 600_000;
@@ -22,3 +23,9 @@ export const lastStartOn = (toilet: string, { kvStore }: Session) => ({
   keep: (start: SentStart | null) =>
     remember(kvStore, `last_start${toilet}`, start && { ...start, until: clock.now() + SAME_WISH_MS }),
 });
+
+/** Whether the start has led to a test that is over: toilets and lists of tests soon forget it, but its report stays. */
+export async function hasReport({ at }: SentStart, session: Session, testType = 'urinalysis') {
+  const reports = await new TestReportsAdapter(session).query({ startTime: at - CLOCK_DOUBT * 1000 });
+  return reports.some(({ type = '' }) => /^ecg/i.test(type) === (testType === 'ecg'));
+}

@@ -3,10 +3,10 @@ import { makeAutoObservable } from 'mobx';
 import { TimeoutError } from '../../../ground/async';
 import { clock, CLOCK_DOUBT, stopwatch } from '../../../ground/clock';
 import { anyId, expected, flag, recordOf, unixTime } from '../../../ground/readers';
-import { isRefusal, unlessRefused, USUAL_RETRIES } from '../../../ground/requests';
+import { isRefusal, unlessMissing, unlessRefused, USUAL_RETRIES } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
-import { answerBeforeStart, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
-import { lastStartOn, type SentStart } from '../lastStart';
+import { answerBeforeStart, answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
+import { hasReport, lastStartOn, type SentStart } from '../lastStart';
 import { TEST_SECS } from './PublicToilet';
 import type { ToiletCode } from './toiletCode';
 
@@ -48,15 +48,16 @@ export class ToiletStart {
     }
   }
 
-  /** Completes when the toilet has taken the last start and people have not heard of that, or when its test still runs. */
+  /** Completes with what became of the last start, unless people have heard of that and want another test. */
   private async findUnderWay() {
     const waited = stopwatch();
     const { is_working: isWorking, start_time } = await answerBeforeStart(() => this.ask('', USUAL_RETRIES));
     const last = await this.last.recall();
     const hasBegun = last && isSoonAfter(last, start_time);
     const isWanted = isWorking ? hasBegun : !last?.isTold || (!hasBegun && isSoonAfter(last, clock.now() / 1000));
-    const isOwn = last && isWanted && ((hasBegun && !last.id) || (await this.hasArrived(last)));
-    if (isOwn) return this.tell(last, isWorking ? false : hasBegun || undefined);
+    const outcome = last && isWanted && (await this.follow(last));
+    if (outcome && isWorking) return 'started';
+    if (outcome) return hasBegun ? 'over' : outcome;
     if (isWorking) throw new Error('Somebody else tests on the toilet');
     if (waited() > STAY_MS) throw new TimeoutError('Nobody waits for the start any more');
     return undefined;
@@ -69,12 +70,14 @@ export class ToiletStart {
       if (isRefusal(error)) await this.last.keep(null);
       return unlessRefused(error);
     });
-    if (!(await this.hasArrived(start))) throw new TimeoutError('The toilet has not confirmed the start');
-    return this.tell(start);
+    return expected(await this.follow(start), 'confirmation of the start');
   }
 
-  /** A phone that was put away can have slept through the whole test. */
-  private async tell(start: SentStart, isOver = clock.now() > start.at + TEST_SECS * 1000) {
+  /** Completes with nothing when the toilet has not taken it. A phone that was put away can have slept through the whole test. */
+  private async follow(start: SentStart) {
+    const hasArrived = await this.hasArrived(start);
+    const isOver = hasArrived ? clock.now() > start.at + TEST_SECS * 1000 : await answerTo(() => hasReport(start, this.session));
+    if (!hasArrived && !isOver) return undefined;
     await this.last.keep({ ...start, isTold: true });
     return isOver ? 'over' : 'started';
   }
@@ -95,12 +98,12 @@ export class ToiletStart {
     return expected(readMessage(answer), 'message about the start').message_id;
   }
 
-  /** Waits for it as long as it can take. Without an answer to the start, the test that began after it is this one. */
+  /** Waits for it as long as it can take. When the server knows no such start, the test that began after it is this one. */
   private async hasArrived(start: SentStart) {
     const { at, id } = start;
     const look = async () => {
-      if (!id) return isSoonAfter(start, (await this.ask('')).start_time);
-      return (await this.ask(`/start_urinalysis/${encodeURIComponent(id)}`)).has_received;
+      const message = id && (await this.ask(`/start_urinalysis/${encodeURIComponent(id)}`).catch(unlessMissing));
+      return message ? message.has_received : isSoonAfter(start, (await this.ask('')).start_time);
     };
     await this.last.keep(start);
     try {

@@ -23,7 +23,9 @@ type Answer = () => unknown;
 
 /** An account whose server gives these answers one after the other, and then the last one again and again. */
 function sessionWith(...answers: Answer[]) {
-  const requestHealthCenterApi = vi.fn(async (_path: string, _options?: object) => {
+  const reports: object[] = [];
+  const requestHealthCenterApi = vi.fn(async (path: string, _options?: object) => {
+    if (path.endsWith('/reports')) return reports;
     const answer = answers.length > 1 ? answers.shift()! : answers[0]!;
     return answer();
   });
@@ -32,9 +34,8 @@ function sessionWith(...answers: Answer[]) {
     getItem: async (key: string) => kept.get(key),
     setItem: async (...item: [string, unknown]) => kept.set(...item),
   };
-  return { token: 'secret', requestHealthCenterApi, kvStore } as never as ConstructorParameters<typeof ToiletStart>[0] & {
-    requestHealthCenterApi: typeof requestHealthCenterApi;
-  };
+  const session = { uid: 'me', token: 'secret', requestHealthCenterApi, kvStore, answers, reports };
+  return session as never as ConstructorParameters<typeof ToiletStart>[0] & typeof session;
 }
 
 const fail = () => {
@@ -183,7 +184,7 @@ describe('a start', () => {
       what: 'whose answer got lost is over',
       answer: fail,
       after: 500,
-      answers: [testedSince(490)],
+      answers: [testedSince(490), testedSince(490)],
       status: 'over',
       starts: 1,
     },
@@ -191,7 +192,7 @@ describe('a start', () => {
       what: 'whose answer got lost has arrived',
       answer: fail,
       after: 72,
-      answers: [worksSince(1)],
+      answers: [worksSince(1), worksSince(4)],
       status: 'started',
       starts: 1,
     },
@@ -203,7 +204,7 @@ describe('a start', () => {
     const session = sessionWith(free, answer, notYet);
     start(session);
     await vi.advanceTimersByTimeAsync(after * 1000);
-    answers.forEach((answer) => session.requestHealthCenterApi.mockImplementationOnce(async () => answer()));
+    session.answers.unshift(...answers);
     const again = start(session);
     expect(again.status).toBe('starting');
     await vi.advanceTimersByTimeAsync(6000);
@@ -223,15 +224,43 @@ describe('a start', () => {
     expect(started.status).toBe(status);
   });
 
-  test('is sent anew for a test that people know is over, or on another day', async () => {
-    const session = sessionWith(free, sent, received, testedSince(396), sent, notYet);
+  test('is not paid twice when the toilet says nothing of a test that is over', async () => {
+    const session = sessionWith(free, fail, free);
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.setSystemTime(Date.now() + 600_000);
+    session.reports.push({ _id: 'own' });
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(started.status).toBe('over');
+  });
+
+  test('of which the server knows nothing keeps nobody from another one', async () => {
+    const session = sessionWith(free);
+    session.requestHealthCenterApi.mockImplementation(async (path) => {
+      if (path.includes('/start_urinalysis/')) throw new RequestError(404);
+      if (path.endsWith('/reports')) return [];
+      return path.endsWith('/start_urinalysis') ? sent() : free();
+    });
+    const started = start(session);
+    await vi.advanceTimersByTimeAsync(110_000);
+    expect(started.status).toBe('failed');
+    void started.start();
+    await vi.advanceTimersByTimeAsync(40_000);
+    expect(startsOf(session)).toHaveLength(2);
+  });
+
+  test('is sent anew for a test that people know is over, or on another day, but not for one that has yet to begin', async () => {
+    const session = sessionWith(free, sent, received, free, received, testedSince(396), sent, notYet);
     start(session);
-    await vi.advanceTimersByTimeAsync(400_000);
+    await vi.advanceTimersByTimeAsync(10_000);
+    start(session);
+    await vi.advanceTimersByTimeAsync(390_000);
+    expect(startsOf(session)).toHaveLength(1);
     start(session);
     await vi.advanceTimersByTimeAsync(100_000);
     expect(startsOf(session)).toHaveLength(2);
     vi.setSystemTime(Date.now() + 24 * 3600_000);
-    session.requestHealthCenterApi.mockImplementationOnce(async () => free());
+    session.answers.unshift(free);
     start(session);
     await vi.advanceTimersByTimeAsync(100);
     expect(startsOf(session)).toHaveLength(3);

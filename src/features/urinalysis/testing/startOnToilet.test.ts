@@ -96,26 +96,33 @@ async function sleepThroughTest(at: AtToilet, seconds: number) {
 }
 
 describe.each(ways)('a start %s', (way) => {
-  test('has not failed when its answer got lost and the phone slept through the whole test', async () => {
+  test.each([80, 600])('has not failed when its answer got lost and the phone slept through the test: %i s', async (seconds) => {
     const at = await atToilet();
     at.server.next('POST', START, { lost: true });
-    const [told] = await Promise.all([at.ways[way](), sleepThroughTest(at, 600)]);
+    const [told] = await Promise.all([at.ways[way](), sleepThroughTest(at, seconds)]);
     expect(told).toBeUndefined();
   });
 
-  test.each([
-    ['nobody could say what became of the first', {}],
-    ['the answer to the first got lost, too', { lost: true }],
-  ])('uses up no second chip before people know that the first may be used up: %s', async (_, fault) => {
+  test.each([80, 600])('has failed when it never reached the server, and the next one leaves: %i s', async (seconds) => {
     const at = await atToilet();
-    at.server.next('POST', START, fault);
+    at.server.next('POST', START, { cut: true });
+    const sleeps = vi.waitFor(() => expect(at.starts()).toHaveLength(1), 5000).then(() => sleepAfter(TESTS, at, seconds));
+    const [told] = await Promise.all([at.ways[way](), sleeps]);
+    expect(told).toMatch(/看指示灯|请检查马桶网络/);
+    at.shown.alerts.length = 0;
+    expect(await at.ways[way]()).toBeUndefined();
+    expect(at.starts()).toHaveLength(2);
+  });
+
+  test('uses up no second chip before people know that the first has led to a report', async () => {
+    const at = await atToilet();
     vi.spyOn(at.device, 'waitUrinalysisResponse').mockImplementationOnce(async () => {
       await sleep(500);
       throw { message: '设备无响应' };
     });
     await Promise.all([at.ways[way](), sleepThroughTest(at, 80)]);
     at.shown.alerts.length = 0;
-    expect(await at.ways[way]()).toMatch('刚才启动的检测可能已经完成');
+    expect(await at.ways[way]()).toMatch('刚才启动的检测已经完成');
     expect(at.starts()).toHaveLength(1);
     at.shown.alerts.length = 0;
     expect(await at.ways[way]()).toBeUndefined();

@@ -5,7 +5,7 @@ import { clock, stopwatch } from '../../../ground/clock';
 import { isRefusal, reasonOf, unlessRefused } from '../../../ground/requests';
 import { answerBeforeStart, answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
-import { lastStartOn, type SentStart } from '../lastStart';
+import { hasReport, lastStartOn, type SentStart } from '../lastStart';
 import { queryTests } from './queryTests';
 
 /** The toilet was told to start, but nobody has heard of a test. */
@@ -66,22 +66,23 @@ interface Sent {
  */
 async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
   const last = lastStartOn(`/devices/${device.id}/${type}`, device.session);
-  const look = () => Promise.all([runningTest(device, type), last.recall().then((start) => start && mayHaveRun(device, start))]);
-  const [running, hasRun] = await answerBeforeStart(look).catch((error: unknown) => {
+  const hasRun = (start: SentStart) => hasReport(start, awaited(device), type);
+  const look = () => Promise.all([runningTest(device, type), last.recall().then((start) => start && hasRun(start))]);
+  const [running, isOver] = await answerBeforeStart(look).catch((error: unknown) => {
     throw { message: reasonOf(error), isRefused: true };
   });
   void last.keep(null);
   // It takes no other sample any more, and nobody should give one in vain.
   if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
-  if (hasRun) throw { message: '刚才启动的检测可能已经完成，请先查看报告。没有报告时，再重新启动', isRefused: true };
-  const start: SentStart = { at: clock.now() };
+  if (isOver) throw { message: '刚才启动的检测已经完成，请查看报告。想再测一次，请重新启动', isRefused: true };
+  const start = { at: clock.now() };
   try {
     const sent = await send().catch(unlessRefused);
-    start.id = sent?.actionId;
-    const heard = start.id ? device.waitUrinalysisResponse(start.id) : waitUntilTesting(device, type);
+    const actionId = sent?.actionId;
+    const heard = actionId ? device.waitUrinalysisResponse(actionId) : waitUntilTesting(device, type, () => hasRun(start));
     await Promise.race([heard, sent ? startNearby(device, sent, heard).catch(() => heard) : heard]);
-    return start.id;
+    return actionId;
   } catch (error) {
     // An earlier start can have been faster, such as one from before a restart of the app.
     if (await answerTo(() => runningTest(device, type)).catch(() => undefined)) return undefined;
@@ -90,25 +91,19 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
   }
 }
 
-/** Whether a start of which people have read that it failed can have used up a chip. */
-async function mayHaveRun(device: ToiletDevice, { id }: SentStart) {
-  if (!id) return true;
-  const action = await device.findStartAction(id);
-  return action && !action.failed;
-}
-
 /** The one that the server lists. */
-async function runningTest({ id, session }: ToiletDevice, type: TestType) {
-  const tests = await queryTests(session.awaitedWhile(() => true));
-  return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${id}`);
+async function runningTest(device: ToiletDevice, type: TestType) {
+  const tests = await queryTests(awaited(device));
+  return tests.find(({ test_type, test_provider, end }) => !end && test_type === type && test_provider === `device:${device.id}`);
 }
 
-async function waitUntilTesting(device: ToiletDevice, type: TestType) {
-  const waited = stopwatch();
+/** A phone that was put away can have slept through the whole test, which is not listed any more. */
+async function waitUntilTesting(device: ToiletDevice, type: TestType, hasRun: () => Promise<boolean>) {
   const test = await signOfStart(device.session, () => runningTest(device, type));
-  // A phone that was put away can have slept through the whole test, which is not listed any more.
-  if (!test && waited() < 2 * TIME_TO_BEGIN_MS) throw new DeviceStartTestTimeoutError();
+  if (!test && !(await answerTo(hasRun))) throw new DeviceStartTestTimeoutError();
 }
+
+const awaited = ({ session }: ToiletDevice) => session.awaitedWhile(() => true);
 
 async function startNearby(device: ToiletDevice, { trigger }: Sent, heard: Promise<void>) {
   const { session, authCode: code } = device;
