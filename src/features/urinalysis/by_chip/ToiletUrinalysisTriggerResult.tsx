@@ -6,7 +6,7 @@ import { closeScreen } from '../../../navigation/closeScreen';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { SamplingPortPicture } from '../components/SamplingPortPicture';
 import { Stage } from '../components/Stage';
-import type { StartFailure } from '../testing/startFailure';
+import { START_FAILED, type StartFailure } from '../testing/startFailure';
 
 /** Tells whether the test has started. */
 export default function ToiletUrinalysisTriggerResult({ navigation, route }: ScreenProps<'ToiletUrinalysisTriggerResult'>) {
@@ -25,11 +25,11 @@ export default function ToiletUrinalysisTriggerResult({ navigation, route }: Scr
       </Stage>
     );
   }
-  const { message, timeout } = error as StartFailure;
+  const { title, message, timeout } = error as StartFailure;
   return (
     <Stage
       picture={timeout ? <TimeoutEmblem /> : <ToiletNotStarted />}
-      title={timeout ? '启动超时' : '启动失败, 再试一次'}
+      title={title === START_FAILED ? '启动失败, 再试一次' : title}
       titleColor="alert"
       text={message}
     >

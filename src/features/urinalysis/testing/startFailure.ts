@@ -1,7 +1,9 @@
 import { TimeoutError } from '../../../ground/async';
 import { reasonOf } from '../../../ground/requests';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
-import { isRefused, startUrinalysis, type StartWishes } from './startOnToilet';
+import { AlreadyTestedError, isRefused, startUrinalysis, type StartWishes } from './startOnToilet';
+
+export const START_FAILED = '启动失败';
 
 export interface StartFailure {
   title: string;
@@ -27,5 +29,6 @@ export async function tryToStart(device: ToiletDevice, wishes: StartWishes, abou
 /** After a time-out only the light on the toilet tells more: `aboutLight`. */
 export function startFailure(error: unknown, aboutLight: string[] = []): StartFailure {
   if (error instanceof TimeoutError) return { title: '启动超时', message: aboutLight, timeout: true, isRefused: false };
-  return { title: '启动失败', message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused: isRefused(error) };
+  const title = error instanceof AlreadyTestedError ? '刚才的检测已经完成' : START_FAILED;
+  return { title, message: [reasonOf(error, '启动检测失败')], timeout: false, isRefused: isRefused(error) };
 }

@@ -2,7 +2,7 @@ import { Dialog } from '../../../common/components/dialogs/Dialog';
 import { CONFIG, reasonOf } from '../../../ground/requests';
 import { remember } from '../remembered';
 import type { DeviceTestItem } from './controller/DeviceTestItem';
-import { startFailure } from './startFailure';
+import { START_FAILED, startFailure } from './startFailure';
 
 /** Names the toilet with which the account last started a test. */
 export const LAST_USED_DEVICE_KEY = 'lastUsedDevice';
@@ -29,7 +29,11 @@ async function start(item: DeviceTestItem) {
   } catch (error) {
     console.warn('Failed to start test', error);
     if (session.ended) return;
-    const message = startFailure(error).isRefused ? reasonOf(error, '请检查网络连接') : '请检查马桶网络或稍后重试';
-    void Dialog.alert({ title: '启动失败', message });
+    const { title, isRefused } = startFailure(error);
+    void Dialog.alert(
+      isRefused
+        ? { title, message: reasonOf(error, '请检查网络连接') }
+        : { title: START_FAILED, message: '请检查马桶网络或稍后重试' },
+    );
   }
 }

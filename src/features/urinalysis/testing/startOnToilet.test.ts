@@ -122,7 +122,7 @@ describe.each(ways)('a start %s', (way) => {
     });
     await Promise.all([at.ways[way](), sleepThroughTest(at, 80)]);
     at.shown.alerts.length = 0;
-    expect(await at.ways[way]()).toMatch('刚才启动的检测已经完成');
+    expect(await at.ways[way]()).toMatch('请先查看报告');
     expect(at.starts()).toHaveLength(1);
     at.shown.alerts.length = 0;
     expect(await at.ways[way]()).toBeUndefined();

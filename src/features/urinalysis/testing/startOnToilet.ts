@@ -17,6 +17,16 @@ export class DeviceStartTestTimeoutError extends TimeoutError {
   }
 }
 
+/** Nothing was sent: the last start, of which people have read that it failed, has led to a report. */
+export class AlreadyTestedError extends Error {
+  override name = 'AlreadyTestedError';
+  readonly isRefused = true;
+
+  constructor() {
+    super('请先查看报告。\n想再测一次，请重新启动');
+  }
+}
+
 /** The server said no, or the toilet, or the app before it asked them. */
 export const isRefused = (error: unknown) => isRefusal(error) || Object(error).isRefused === true;
 
@@ -75,7 +85,7 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
   // It takes no other sample any more, and nobody should give one in vain.
   if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
-  if (isOver) throw { message: '刚才启动的检测已经完成，请查看报告。想再测一次，请重新启动', isRefused: true };
+  if (isOver) throw new AlreadyTestedError();
   const start = { at: clock.now() };
   try {
     const sent = await send().catch(unlessRefused);

@@ -48,7 +48,7 @@ function QRStartTest({ navigation, route }: ScreenProps<'QRStartTest'>) {
       );
     case 'over':
       return (
-        <Stage picture={<SamplingPortPicture />} title="检测已经结束" text="结果会通知你。如果还没有如厕，请重新扫码检测">
+        <Stage picture={<SamplingPortPicture />} title="检测已经结束" text={'结果会通知你。\n没有如厕的话，请重新扫码'}>
           <MainButton title="返回首页" onPress={() => navigation.popToTop()} />
         </Stage>
       );
