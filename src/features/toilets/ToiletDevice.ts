@@ -92,18 +92,6 @@ export class ToiletDevice extends ToiletState {
     if (action.failed) throw { actionId, message: text(action.error?.message), isRefused: true };
   }
 
-  /** What the toilet makes of a start, once it has answered. Somebody waits there, so this waits for no other request. */
-  async findStartAction(actionId: string | undefined) {
-    const path = this.path('start_urinalysis_actions');
-    const actions = await this.session.requestHealthCenterApi<StartUrinalysisAction[]>(path, {
-      ...forList(),
-      request: { isAwaited: true },
-    });
-    return expected(actions, 'list of starts').find(
-      ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
-    );
-  }
-
   /** Completes with what the same start over Bluetooth needs. */
   triggerEcg() {
     return this.start<Record<string, unknown>>('start_ecg_actions');
@@ -169,6 +157,18 @@ export class ToiletDevice extends ToiletState {
     const mac = this.remoteController?.macAddress;
     if (!mac) throw new Error(problem);
     return mac;
+  }
+
+  /** What the toilet makes of a start, once it has answered. Somebody waits there, so this waits for no other request. */
+  private async findStartAction(actionId: string | undefined) {
+    const path = this.path('start_urinalysis_actions');
+    const actions = await this.session.requestHealthCenterApi<StartUrinalysisAction[]>(path, {
+      ...forList(),
+      request: { isAwaited: true },
+    });
+    return expected(actions, 'list of starts').find(
+      ({ start_params }) => actionId && anyId(start_params?.action_id) === actionId,
+    );
   }
 
   private async change(method: string, path: string, body?: object) {
