@@ -5,7 +5,7 @@ import { recall, remember } from './remembered';
 import { TestReportsAdapter } from './results/reports/TestReportsAdapter';
 
 /** So long after people have heard of a start, another tap means the same test. Later they want a new one. */
-const SAME_WISH_MS = 600_000;
+const SAME_WISH_MS = 3600_000;
 
 /** A start that may have reached a toilet, and when it was sent. Public toilets give it an id, unless the answer got lost. */
 const readStart = recordOf({ at: number, until: number }, { id: anyId, isTold: flag });

@@ -183,8 +183,8 @@ describe('a start', () => {
     {
       what: 'whose answer got lost is over',
       answer: fail,
-      after: 500,
-      answers: [testedSince(490), testedSince(490)],
+      after: 2000,
+      answers: [testedSince(1990), testedSince(1990)],
       status: 'over',
       starts: 1,
     },

@@ -1,7 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { startWorld } from '../../../../tests/storeWorld';
-import { sleep, TimeoutError } from '../../../ground/async';
+import { TimeoutError } from '../../../ground/async';
 import { RequestError } from '../../../ground/requests/errors';
 import { DeviceTestController } from './controller/DeviceTestController';
 import { HealthTestManager } from './HealthTestManager';
@@ -84,14 +84,18 @@ async function sleepAfter(question: RegExp, { server }: AtToilet, seconds: numbe
   vi.setSystemTime(Date.now() + seconds * 1000);
 }
 
-/** The toilet is done before anybody sees its test, and the phone sleeps through it. */
-async function sleepThroughTest(at: AtToilet, seconds: number) {
+/** The toilet is done before anybody sees its test. */
+async function testEnds(at: AtToilet) {
   const running = at.server.healthTests.of(at.uid);
   await vi.waitFor(() => {
     at.toilet.catchUp();
     running[0]?.goOn!();
     expect([at.toilet.startActions.length, running]).toEqual([1, []]);
   }, 5000);
+}
+
+async function sleepThroughTest(at: AtToilet, seconds: number) {
+  await testEnds(at);
   await sleepAfter(/health_tests$|start_urinalysis_actions$/, at, seconds);
 }
 
@@ -114,20 +118,26 @@ describe.each(ways)('a start %s', (way) => {
     expect(at.starts()).toHaveLength(2);
   });
 
-  test('uses up no second chip before people know that the first has led to a report', async () => {
-    const at = await atToilet();
-    vi.spyOn(at.device, 'waitUrinalysisResponse').mockImplementationOnce(async () => {
-      await sleep(500);
-      throw { message: '设备无响应' };
-    });
-    await Promise.all([at.ways[way](), sleepThroughTest(at, 80)]);
-    at.shown.alerts.length = 0;
-    expect(await at.ways[way]()).toMatch('请先查看报告');
-    expect(at.starts()).toHaveLength(1);
-    at.shown.alerts.length = 0;
-    expect(await at.ways[way]()).toBeUndefined();
-    expect(at.starts()).toHaveLength(2);
-  });
+  test.each(['people have read that it failed', 'the app was closed'])(
+    'uses up no second chip before people know that it has led to a report, though %s',
+    async (what) => {
+      const at = await atToilet();
+      const isClosed = what === 'the app was closed';
+      const ended = testEnds(at);
+      vi.spyOn(at.device, 'waitUrinalysisResponse').mockImplementationOnce(async () => {
+        await ended;
+        return isClosed ? new Promise(() => {}) : Promise.reject({ message: '设备无响应' });
+      });
+      const first = at.ways[way]();
+      await (isClosed ? ended : first);
+      at.shown.alerts.length = 0;
+      expect(await at.ways[way]()).toMatch('请先查看报告');
+      expect(at.starts()).toHaveLength(1);
+      at.shown.alerts.length = 0;
+      expect(await at.ways[way]()).toBeUndefined();
+      expect(at.starts()).toHaveLength(2);
+    },
+  );
 
   test('waits for no other request, and needs but one answer to its look at the toilet', async () => {
     const at = await atToilet();

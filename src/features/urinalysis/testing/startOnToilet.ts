@@ -17,7 +17,7 @@ export class DeviceStartTestTimeoutError extends TimeoutError {
   }
 }
 
-/** Nothing was sent: the last start, of which people have read that it failed, has led to a report. */
+/** Nothing was sent: the last start has led to a report after all, which people may not know of. */
 export class AlreadyTestedError extends Error {
   override name = 'AlreadyTestedError';
   readonly isRefused = true;
@@ -81,22 +81,25 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
   const [running, isOver] = await answerBeforeStart(look).catch((error: unknown) => {
     throw { message: reasonOf(error), isRefused: true };
   });
-  void last.keep(null);
+  if (running || isOver) void last.keep(null);
   // It takes no other sample any more, and nobody should give one in vain.
   if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
   if (isOver) throw new AlreadyTestedError();
   const start = { at: clock.now() };
+  await last.keep(start);
   try {
     const sent = await send().catch(unlessRefused);
     const actionId = sent?.actionId;
     const heard = actionId ? device.waitUrinalysisResponse(actionId) : waitUntilTesting(device, type, () => hasRun(start));
     await Promise.race([heard, sent ? startNearby(device, sent, heard).catch(() => heard) : heard]);
+    void last.keep(null);
     return actionId;
   } catch (error) {
     // An earlier start can have been faster, such as one from before a restart of the app.
-    if (await answerTo(() => runningTest(device, type)).catch(() => undefined)) return undefined;
-    if (!isRefused(error)) await last.keep(start);
+    const isTesting = await answerTo(() => runningTest(device, type)).catch(() => undefined);
+    await last.keep(isTesting || isRefused(error) ? null : start);
+    if (isTesting) return undefined;
     throw error;
   }
 }
