@@ -91,3 +91,12 @@ test('a new name is there once the server has it, and outlives the next change o
   await manager.bind('sphygmomanometer.AES-U1', {});
   expect(scale.name).toBe('浴室');
 });
+
+test('a server that does not say how long its list is takes no device away', async () => {
+  const { enter, events, server } = await startAccount(SCALE);
+  const { manager } = await enter();
+  await manager.waitForInit();
+  server.next('GET', LIST, { withoutLength: true });
+  await manager.reloadDevices();
+  expect([manager.tpDevices.map(({ deviceId }) => deviceId), events]).toEqual([[SCALE], []]);
+});

@@ -29,7 +29,7 @@ export class TPDeviceManager {
       session,
       key: 'tp_devices',
       reader: listOf(tpDeviceInfo),
-      request: async () => (await session.requestHealthCenterApi(this.path(), forList())) ?? [],
+      request: () => session.requestHealthCenterApi(this.path(), forList()),
     });
     makeObservable<this, 'follow'>(this, { tpDevices: observableRef, follow: action });
     reaction(

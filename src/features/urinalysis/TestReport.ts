@@ -84,8 +84,8 @@ export class TestReport extends ServerRecord<TestReportDocument> implements Data
       const answer = await this.session.requestHealthCenterApi(reportPath(this.session.uid, this.id), {
         request: { method: 'PUT', body: { read: true, update_time: true } },
       });
-      // It need not send the report again.
-      this.loadFromJson(readReport(answer) ?? { ...this.json, is_new: false });
+      // It need not send the report again, or not all of it.
+      this.loadFromJson({ ...this.json, ...readReport(answer), is_new: false });
     } catch (error) {
       console.error('Failed to mark report read', this.id, error);
     }

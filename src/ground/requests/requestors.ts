@@ -43,8 +43,8 @@ const isEmpty = ({ status, header }: HttpResponse) => status === 204 || header('
 
 /** All members of a document can be missing. */
 const isSiren = (document: unknown) =>
-  JSON.stringify(document) === '{}' ||
-  ['class', 'properties', 'entities', 'actions', 'links'].some((name) => name in Object(document));
+  ['class', 'properties', 'entities', 'actions', 'links'].some((name) => name in Object(document)) ||
+  JSON.stringify(document) === '{}';
 
 /** A hotel's network can answer in JSON, too. Every list would then seem to be empty, and every change to be saved. */
 export async function documentIn(response: HttpResponse): Promise<SirenDocument> {

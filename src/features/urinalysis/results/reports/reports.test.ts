@@ -40,6 +40,16 @@ test.each([false, true])('what is read once is read everywhere, and told once; t
   pannel.stop();
 });
 
+test('a server that repeats little of a report once it is read takes nothing away from it', async () => {
+  const { uid, session, server, reports } = await signedIn();
+  const { _id, title, created_time } = reports.finishTest(uid);
+  const report = await new TestReportsAdapter(session).queryById(_id);
+  const { summary } = report;
+  server.next('PUT', REPORTS, { json: { properties: { _id } } });
+  await report.markRead();
+  expect(report.json).toMatchObject({ title, created_time, summary, is_new: false });
+});
+
 test('an answer without a list takes no report away, and does not pass for the end of all', async () => {
   const { uid, session, server, reports } = await signedIn();
   reports.finishTest(uid);
