@@ -26,6 +26,9 @@ async function tryToAdd(tag: string, profile: UserProfileModel) {
     return '添加成功';
   } catch (error) {
     console.warn('A tag was not added', error);
-    return refusals[(error as RequestError).code ?? ''] ?? '添加失败';
+    const { code = '' } = error as RequestError;
+    // By an earlier try without an answer, of which the profile has not heard.
+    if (code === 'AlreadyExists') void profile.load().catch(console.warn);
+    return refusals[code] ?? '添加失败';
   }
 }

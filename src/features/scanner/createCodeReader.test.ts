@@ -1,8 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
+import { startWorld } from '../../../tests/storeWorld';
 import { CONFIG } from '../../ground/requests';
 import { createMemoryPhone } from '../../platform/memory/memoryPhone';
 import { installPhone } from '../../platform/phone';
+import { UserProfileModel } from '../mine/UserProfileModel';
+import { addTag } from './addTag';
 import { createCodeReader } from './createCodeReader';
 
 const toiletCode = `${CONFIG.qr_urinalysis_prefixes[0]}29991231.AB123.c2lnbmVk`;
@@ -71,4 +74,16 @@ test('after a tag, the scanner does not close the screen that the person has gon
   scanner.isOpen = false;
   await vi.advanceTimersByTimeAsync(5000);
   expect(seen).toEqual(['添加成功']);
+});
+
+test('a tag that the account has got without hearing of it counts from the next try on', async () => {
+  const world = await startWorld();
+  const { profile } = world.server.addPerson();
+  const userProfile = new UserProfileModel({ session: await world.signIn(await world.startApp(), profile.mobile) });
+  await userProfile.load();
+  const scan = { prefix: 'tag:', data: 'tag:proj_x52', userProfile, isOpen: () => false, waitFor: (work: unknown) => work };
+  world.server.next('POST', /tags$/, { lost: true });
+  await addTag(scan as never);
+  await addTag(scan as never);
+  await expect.poll(() => userProfile.isx52User).toBe(true);
 });
