@@ -27,7 +27,7 @@ export function withLess<Data>(data: Data): Data {
     return value;
   };
   return JSON.parse(JSON.stringify(data, write), (name, value: unknown) =>
-    isEmpty(value) && !isPlace(name) ? undefined : value,
+    isEmpty(value) && !isPlace(name) && !isSign(name) ? undefined : value,
   );
 }
 
@@ -37,3 +37,6 @@ const isEmpty = (value: unknown) => value === null || value === '' || (typeof va
 
 /** What is missing in a list would move all that follows. */
 const isPlace = (name: string) => /^\d*$/.test(name);
+
+/** That it is there says something, whatever it holds: a reader takes fingers, and a coupon is for single items. */
+const isSign = (name: string) => name === 'fingerprints' || name === 'designated_item';
