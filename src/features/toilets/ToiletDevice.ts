@@ -5,6 +5,7 @@ import { forList, type Requestor } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 import { signOfStart } from './signOfStart';
 import type { DeviceCommandMessage, ToiletDeviceInfo, UrineTestItem } from './toiletRecords';
+import type { ToiletRemoteController } from './ToiletRemoteController';
 import { ToiletState } from './ToiletState';
 
 const startAnswer = recordOf({}, { action_id: anyId, thread_id: anyId, health_test_id: anyId });
@@ -112,12 +113,9 @@ export class ToiletDevice extends ToiletState {
 
   async bindRemoteControllerKey(index: number, testItems: readonly UrineTestItem[], readerMac?: string) {
     const paired = this.pairedMac('Cannot bind key without a valid remote controller');
-    await this.change('POST', this.path('controller_keys'), {
-      index,
-      uid: this.session.uid,
-      test_items: testItems,
-      remote_controller_mac_addr: readerMac ?? paired,
-    });
+    const { uid } = this.session;
+    const body = { index, uid, test_items: testItems, remote_controller_mac_addr: readerMac ?? paired };
+    await this.add('controller_keys', body, ({ keys }) => keys.some((key) => key.index === index && key.uid === uid));
   }
 
   async updateRemoteControllerKey(index: number, testItems: readonly UrineTestItem[]) {
@@ -131,13 +129,11 @@ export class ToiletDevice extends ToiletState {
 
   async createFingerprint(title: string, pages: number[], testItems: readonly UrineTestItem[], readerMac?: string) {
     const paired = this.pairedMac('Cannot create fingerprint without a valid remote controller');
-    await this.change('POST', this.path('fingerprints'), {
-      title,
-      uid: this.session.uid,
-      pages,
-      test_items: testItems,
-      remote_controller_mac_addr: readerMac ?? paired,
-    });
+    const { uid } = this.session;
+    const body = { title, uid, pages, test_items: testItems, remote_controller_mac_addr: readerMac ?? paired };
+    await this.add('fingerprints', body, (reader) =>
+      reader.fingerprintsForUser(uid).some((finger) => finger.pages?.includes(pages[0]!)),
+    );
   }
 
   async updateFingerprint(id: string, testItems: readonly UrineTestItem[]) {
@@ -174,6 +170,16 @@ export class ToiletDevice extends ToiletState {
   private async change(method: string, path: string, body?: object) {
     await this.send(method, path, body);
     await this.reload();
+  }
+
+  /** The answer can be lost, or the list that follows. Nobody should bind a key or teach a finger a second time for that. */
+  private async add(kind: string, body: object, isThere: (reader: ToiletRemoteController) => boolean) {
+    try {
+      await this.change('POST', this.path(kind), body);
+    } catch (error) {
+      await this.reload();
+      if (!this.remoteController || !isThere(this.remoteController)) throw error;
+    }
   }
 
   private send<Result>(method: string, path: string, body?: object) {

@@ -36,17 +36,7 @@ export async function planFingerprint(device: ToiletDevice, testItems: readonly 
     pageIds,
     existPageMasks: maskOf(reader.getUsedFingerprintPages()),
     connectIf: ({ macAddress }) => reader.isMacAddressMatch(macAddress),
-    async commit() {
-      try {
-        await device.createFingerprint(title, pageIds, testItems, reader.macAddress);
-      } catch (error) {
-        // The answer can be lost, or the list that follows. Nobody should teach the finger a second time for that.
-        await device.reload();
-        const { uid } = device.session;
-        const isKnown = device.remoteController?.fingerprintsForUser(uid).some(({ pages }) => pages?.includes(pageIds[0]!));
-        if (!isKnown) throw error;
-      }
-    },
+    commit: () => device.createFingerprint(title, pageIds, testItems, reader.macAddress),
   };
 }
 

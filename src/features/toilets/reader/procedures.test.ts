@@ -154,6 +154,15 @@ test('a finger that the server has taken need not be taught again, though nobody
   expect(device.remoteController!.fingerprintsForUser(device.session.uid)).toHaveLength(1);
 });
 
+test('a key that the server has bound is bound, though nobody heard of that, and one of somebody else is not', async () => {
+  const { device, server, toilet } = await startBathroom();
+  server.next('POST', /controller_keys$/, { lost: true });
+  await device.bindRemoteControllerKey(1, []);
+  expect(device.remoteController!.keys).toMatchObject([{ index: 1 }]);
+  toilet.state.remote_controller!.keys!.push({ index: 2, uid: 'another' });
+  await expect(device.bindRemoteControllerKey(2, [])).rejects.toMatchObject({ status: 409 });
+});
+
 test('a refused touch is asked for again, and the link may not break', async () => {
   const { device, reader, sent, server, bluetoothRests } = await startBathroom();
   reader.nextTouches.push('bad');
