@@ -52,7 +52,7 @@ export const page = ({ title, content, color = '#44C9B0', messages = [], status 
   small, .range { color: #17171799; font-size: 13px; }
   header small { color: inherit; font-size: 14px; opacity: .85; }
   .score { display: flex; flex-wrap: wrap; align-items: center; gap: 12px; }
-  .score strong { color: ${color}; font: 600 56px/1 'DIN Pro', system-ui, sans-serif; }
+  .score strong { color: ${color}; font-size: 56px; line-height: 1; }
   .badge { padding: 2px 10px; border-radius: 12px; background: ${color}1f; font-size: 14px; font-weight: 500; white-space: nowrap; }
   .value { display: flex; align-items: center; width: 100%; padding: 12px 0; border: 0; border-top: 1px solid #1717170f;
     background: none; color: inherit; font: inherit; text-align: left; }

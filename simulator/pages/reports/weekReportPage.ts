@@ -58,7 +58,7 @@ export function weekReportPage({ report: { start_date, end_date }, tests, reader
       .join('')}</div>
   </section>
   <section><h2>结果怎么样</h2>
-    <p>${good} 次检测一切正常，${scores.length - good} 次有指标需要留意。${
+    <p>一切正常的检测有 ${good} 次，有指标需要留意的有 ${scores.length - good} 次。${
       scores.length > good ? '多数轻微的变化与饮食和休息有关；若同一项连续异常，请带着报告咨询医生。' : '请保持现在的习惯。'
     }</p>
   </section>
