@@ -8,6 +8,7 @@ import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
 import { FailedBox } from '../../../common/components/placeholders/EmptyBox';
+import { LoadingView } from '../../../common/components/placeholders/LoadingView';
 import { Title3TextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
@@ -50,9 +51,12 @@ export const HomeFamilyPanel = withAppContext(stores)(function HomeFamilyPanel({
             chosen={chosen}
             onChoose={(uid) => healthAttentionDataManager.switchUser(uid)}
           />
+        ) : !userFamilyManager.hasTried ? (
+          <LoadingView style={styles.loading} />
+        ) : userFamilyManager.isUnknown ? (
+          <FailedBox onRetry={userFamilyManager.load} />
         ) : (
-          userFamilyManager.hasTried &&
-          (userFamilyManager.isUnknown ? <FailedBox onRetry={userFamilyManager.load} /> : <Invitation />)
+          <Invitation />
         )}
       </View>
       <AttentionDataPanel {...{ healthAttentionDataManager, healthDataManager, relative }} />
@@ -113,6 +117,8 @@ function Invitation() {
 
 const styles = StyleSheet.create({
   panel: { gap: 32 },
+  // As high as the members that take its place.
+  loading: { minHeight: 78 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 12 },
   add: { width: 32, height: 32, borderRadius: 16, backgroundColor: 'rgba(0,220,202,0.1)' },
   members: { gap: 12 },
