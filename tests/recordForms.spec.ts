@@ -367,6 +367,18 @@ test('at midnight an open week moves on, and a new drink is today’s', async ({
   await expect(page.getByText('当天摄入酒精')).toBeVisible();
 });
 
+test('a weight typed into a form that lay open overnight is of this morning', async ({ app, page, server }) => {
+  const evening = dayjs('2026-03-06T22:00');
+  server.clock.set(evening);
+  await page.clock.install({ time: evening.toDate() });
+  await app.openSignedIn(server.addPerson());
+  await app.openLink('AddRecord', { id: 'weight' });
+  await expect(page.getByRole('button', { name: /时间 3月6日 22:0/ })).toBeVisible();
+  await app.letPass(9 * 3600 * 1000);
+  await page.getByLabel('体重(kg)').fill('65.3');
+  await expect(page.getByRole('button', { name: /时间 3月7日 07:0/ })).toBeVisible();
+});
+
 test('on a phone that is 26 hours ahead every form offers today, and what is saved stands under it', async ({
   app,
   page,

@@ -99,9 +99,10 @@ test('nights that the bracelet hands over together belong to the mornings on whi
   };
   const mornings = [3, 2, 1].map((days) => dayjs().subtract(days, 'day').startOf('day'));
   for (const morning of mornings) addNight(morning.add(5, 'minute').unix());
-  for (const damaged of [undefined, '7:00', 1e15]) addNight(damaged);
+  const tomorrow = dayjs().add(1, 'day').unix(); // by a clock that is ahead
+  for (const wrong of [undefined, '7:00', 1e15, tomorrow]) addNight(wrong);
 
   const nights = await manager.getPannelModel('sleep_report')!.dataAdapter.query();
   const today = dateOf(Date.now());
-  expect(nights.map(({ date }) => date)).toEqual([...mornings.map(dateOf), today, today, today]);
+  expect(nights.map(({ date }) => date)).toEqual([...mornings.map(dateOf), today, today, today, today]);
 });

@@ -1,11 +1,10 @@
-import { useMemo, useRef, useState, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MainButton } from '../../common/components/controls/MainButton';
 import { Hud } from '../../common/components/dialogs/Hud';
 import { HeadTextV2 } from '../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../common/context/withAppContext';
-import { clock } from '../../ground/clock';
 import type { Navigation } from '../../navigation/routeTypes';
 import { useHeaderScroll } from '../../navigation/useHeaderScroll';
 import { useSaving } from '../../navigation/useSaving';
@@ -16,6 +15,7 @@ import { HealthTagsPicker } from '../tags/HealthTagsPicker';
 import { useNewReadingId } from '../useNewReadingId';
 import { useTellOnceLeft } from '../useTellOnceLeft';
 import { MeasuredAt } from './MeasuredAt';
+import { useEnteredAt } from './useEnteredAt';
 
 /** A new reading whole, or the changed fields of one. */
 export type WrittenReading = Pick<ResultDataDocument, '_id' | 'entries' | 'tags'> & Partial<ResultDataDocument>;
@@ -62,11 +62,8 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
   const { hud, save } = useSaving({ navigation, route }, '保存失败');
   const newId = useNewReadingId(healthDataManager);
   const tellOnceLeft = useTellOnceLeft(healthDataManager);
-  const [chosenAt, setChosenAt] = useState(record && new Date(record.at));
   const isComplete = entries !== null;
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- when the values were typed: a form can lie open overnight
-  const enteredAt = useMemo(() => new Date(clock.now()), [isComplete]);
-  const at = chosenAt ?? enteredAt;
+  const [at, setAt] = useEnteredAt(isComplete, record?.at);
   /** None for those that the reading to correct has: they can change while the form is open. */
   const tags = useRef<ResultTag[] | undefined>(record ? undefined : []);
 
@@ -87,7 +84,7 @@ export const ReadingForm = withAppContext(['healthDataManager'])(function Readin
     <View style={styles.screen}>
       <Hud ref={hud} />
       <FormScrollView {...scrollProps} contentContainerStyle={styles.content}>
-        <MeasuredAt at={at} isFixed={Boolean(record)} onChange={setChosenAt} />
+        <MeasuredAt at={at} isFixed={Boolean(record)} onChange={setAt} />
         <View style={styles.values}>{children}</View>
         <HeadTextV2 color="gray70" style={styles.label}>
           生活记录

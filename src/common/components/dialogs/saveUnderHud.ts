@@ -10,6 +10,6 @@ import { runUnderHud, type OnFailure } from './runUnderHud';
 export async function saveUnderHud(hud: RefObject<Hud | null>, save: () => Promise<unknown>, onFailure?: OnFailure) {
   let isLate = false;
   const isSaved = await runUnderHud(hud, save, onFailure, { onTimeout: () => (isLate = true) });
-  if (isSaved && isLate) hud.current?.show({ title: '刚才提交的内容已保存，之后的改动尚未保存', duration: Hud.DURATION_LONG });
+  if (isSaved && isLate) hud.current?.show({ title: '刚才提交的内容已保存，\n之后的改动尚未保存', duration: Hud.DURATION_LONG });
   return isSaved === true && !isLate;
 }

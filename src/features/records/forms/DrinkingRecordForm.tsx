@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { clock } from '../../../ground/clock';
 import { listOf, number, recordOf, text } from '../../../ground/readers';
+import { useEnteredAt } from '../../../health_data/readings/useEnteredAt';
 import type { RecordSubmission } from '../pannels/RecordsPannelModel';
 import type { RecordsData } from '../RecordsData';
 import { ChoiceRow } from './ChoiceRow';
@@ -36,11 +36,13 @@ const asPercent = (concentration: number) => `${Math.round(concentration * 100)}
 
 export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title, alcohol_concentration, value, unit = 'ml' } = details?.content ?? {};
-  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [name, setName] = useState(title);
   const [concentration, setConcentration] = useState(alcohol_concentration);
   // With its own unit, which must not turn into that of other options.
   const [amount, setAmount] = useState(value === undefined ? undefined : { value, unit });
+
+  const isComplete = [name, concentration, amount?.value].every(isGiven);
+  const [at, setAt] = useEnteredAt(isComplete, details?.at);
 
   const drinks = readDrinks(options) ?? [];
   const drink = drinks.find((option) => option.name === name);
@@ -63,7 +65,7 @@ export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProp
   }
 
   return (
-    <RecordForm isComplete={[name, concentration, amount?.value].every(isGiven)} onSubmit={submit}>
+    <RecordForm isComplete={isComplete} onSubmit={submit}>
       <TimeRow label="饮用时间" at={at} format="M月D日 H:mm" onChange={setAt} />
       <ChoiceRow
         label="饮用类型"

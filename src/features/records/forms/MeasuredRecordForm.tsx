@@ -1,7 +1,7 @@
 import { createRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
-import { clock } from '../../../ground/clock';
+import { useEnteredAt } from '../../../health_data/readings/useEnteredAt';
 import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
@@ -48,8 +48,9 @@ interface MeasuredRecordFormProps {
 /** When something was measured, and its values. */
 export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordFormProps) {
   const fields: readonly Field[] = FIELDS[id];
-  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [values, setValues] = useState(() => storedValues(details));
+  const isComplete = fields.every((field) => isGiven(values[field.id]));
+  const [at, setAt] = useEnteredAt(isComplete, details?.at);
   const [inputs] = useState(() => fields.map(() => createRef<TextInput>()));
   useFocusOnArrival(details ? undefined : inputs[0]);
 
@@ -62,7 +63,7 @@ export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordForm
   }
 
   return (
-    <RecordForm isComplete={fields.every((field) => isGiven(values[field.id]))} onSubmit={submit}>
+    <RecordForm isComplete={isComplete} onSubmit={submit}>
       <TimeRow label="测量时间" at={at} format="M月D日 HH:mm" onChange={setAt} />
       {fields.map(({ id, label, accepts, ...input }, index) => (
         <TypedRow

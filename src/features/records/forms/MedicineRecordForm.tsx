@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
-import { clock } from '../../../ground/clock';
+import { useEnteredAt } from '../../../health_data/readings/useEnteredAt';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { phone } from '../../../platform/phone';
 import { CompositionArea } from '../../../platform/views/CompositionArea';
@@ -16,7 +16,6 @@ const ONLY_DIGITS = /^\d+$/;
 
 export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title = '', value, unit } = details?.content ?? {};
-  const [at, setAt] = useState(() => new Date(details?.at ?? clock.now()));
   const [name, setName] = useState(title);
   const [dose, setDose] = useState<Dose>({ value, unit });
   const isComposing = useRef(false);
@@ -25,6 +24,8 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
 
   // The stored name stays as it is, whoever has written it.
   const isAllowed = (typed: string) => typed === title || NAME.test(typed);
+  const isComplete = Boolean(name && isAllowed(name) && dose.value && dose.unit);
+  const [at, setAt] = useEnteredAt(isComplete, details?.at);
   const accept = (typed: string) => setName(isComposing.current || isAllowed(typed) ? typed : '');
 
   function follow(composing: boolean) {
@@ -44,7 +45,7 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   }
 
   return (
-    <RecordForm isComplete={Boolean(name && isAllowed(name) && dose.value && dose.unit)} onSubmit={submit}>
+    <RecordForm isComplete={isComplete} onSubmit={submit}>
       <CompositionArea onChange={follow}>
         <TypedRow ref={input} label="吃药名称" maxLength={20} value={name} onChangeText={accept} />
       </CompositionArea>

@@ -11,11 +11,14 @@ import { readNight } from '../days/readNight';
 
 type NewNote = Required<Pick<NoteDocument, 'type' | 'entries'>>;
 
-/** It belongs to the morning on which it ended: a bracelet can hand over several at once, days later. */
+/**
+ * It belongs to the morning on which it ended: a bracelet can hand over several at once, days later. But none ends after the
+ * server has heard of it: then the bracelet's clock is ahead.
+ */
 class Night extends UserNote {
   override get date() {
     const { summary } = readNight(this);
-    return summary ? dateOf(summary.end * 1000) : super.date;
+    return summary ? dateOf(Math.min(summary.end * 1000, this.createdTime || Infinity)) : super.date;
   }
 }
 
