@@ -3,6 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startWorld } from '../../tests/storeWorld';
 import { bloodPressurePannel } from '../features/measurements/blood_pressure/BloodPressurePannelModel';
 import { drinkingRecordsPannel } from '../features/records/pannels/RecordsPannelModel';
+import { isOutdated } from '../ground/requests';
 import { HealthDataManager } from './HealthDataManager';
 
 const RECORDS = /\/records$/;
@@ -254,11 +255,12 @@ test.each(['a drink', 'a blood pressure'])('of two corrections of %s the later o
   const sent = () => server.requestsTo('PUT', /(records|documents)\/./).map(({ body }) => JSON.stringify(body));
 
   const answer = server.next('PUT', /./, { hold: true, lost: true });
-  const first = correct('121').catch(() => {});
+  const first = correct('121').catch(isOutdated);
   await expect.poll(sent).toHaveLength(1);
   const second = correct('135');
   answer.release();
-  await Promise.all([first, second]);
+  await second;
+  expect(await first).toBe(true);
   expect(sent()).toEqual([expect.stringContaining('"121"'), expect.stringContaining('"135"')]);
 });
 

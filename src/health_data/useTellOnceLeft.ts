@@ -1,4 +1,5 @@
 import { useHasLeft } from '../common/components/hooks/useHasLeft';
+import { isOutdated } from '../ground/requests';
 import { phone } from '../platform/phone';
 import type { HealthDataManager } from './HealthDataManager';
 
@@ -10,7 +11,7 @@ export function useTellOnceLeft({ session }: HealthDataManager) {
   const hasLeft = useHasLeft();
   return (error: unknown) => {
     // The server can have carried it out, and only its answer got lost.
-    if (hasLeft() && !session.ended) phone.toast.show('记录可能未更改，请检查', 'middle');
+    if (hasLeft() && !session.ended && !isOutdated(error)) phone.toast.show('记录可能未更改，请检查', 'middle');
     throw error;
   };
 }
