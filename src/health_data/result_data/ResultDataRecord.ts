@@ -28,6 +28,9 @@ const LAB_TESTS = 'lab_tests:';
 const readEntries = listOf(recordOf({}, { term_ref: text, unit: text, timestamp: unixTime }));
 const readTags = listOf(recordOf({ type: text }, { term_ref: text, value: text }));
 
+/** Those that are on their way, by record: each screen can have an object of its own for it. */
+const newestTags = new Map<string, ResultTag[]>();
+
 /** One document of measured health data, with its values and tags in the app's words. */
 export class ResultDataRecord {
   readonly id: string;
@@ -37,8 +40,6 @@ export class ResultDataRecord {
   at = 0;
   updatedAt = 0;
   json!: ResultDataDocument;
-  /** On their way. */
-  private newestTags?: ResultTag[];
 
   constructor(json: ResultDataDocument, { session, labTestTerms, healthTagTerms }: ResultDataContext) {
     this.id = json._id;
@@ -116,13 +117,13 @@ export class ResultDataRecord {
   }
 
   async updateTags(tags: ResultTag[], { notify = true }: Notify = {}) {
-    this.newestTags = tags;
+    newestTags.set(this.id, tags);
     try {
       await this.reload();
-      if (this.newestTags !== tags) return; // people have chosen others since
+      if (newestTags.get(this.id) !== tags) return; // people have chosen others since
       await this.writer.updateTags(this.id, tags, this.json.updated_time);
     } finally {
-      if (this.newestTags === tags) this.newestTags = undefined;
+      if (newestTags.get(this.id) === tags) newestTags.delete(this.id);
     }
     this.loadFromJson({ ...this.json, tags });
     if (notify) this.announceUpdate();
@@ -136,10 +137,10 @@ export class ResultDataRecord {
 
   /** Changes some fields, and keeps all others. */
   async correct(changes: Partial<ResultDataDocument>) {
-    if (changes.tags) this.newestTags = undefined; // those are older
+    if (changes.tags) newestTags.delete(this.id); // those are older
     // One that was just created on this phone may not know yet what the server has added.
     if (!this.json.updated_time) await this.reload();
-    await this.update({ ...this.json, ...changes, tags: changes.tags ?? this.newestTags ?? this.json.tags });
+    await this.update({ ...this.json, ...changes, tags: changes.tags ?? newestTags.get(this.id) ?? this.json.tags });
   }
 
   async delete({ notify = true }: Notify = {}) {

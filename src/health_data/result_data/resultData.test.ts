@@ -118,18 +118,19 @@ test.each([
   ['keeps tags that are still on their way', 'PATCH', {}, TAGS],
   ['is not undone by older ones', 'GET', { tags: [] }, []],
 ] as const)('a correction %s', async (_what, method, changes, expected) => {
-  const { add, server, session } = await bloodPressure();
+  const { add, panel, server, session } = await bloodPressure();
   const record = await add();
   await record.correct({ title: '血压' });
+  const onAnotherScreen = panel.dataAdapter.buildResultDataRecord(record.json);
   const answer = server.next(method, DOCUMENT, { hold: true });
   const tagging = record.updateTags(TAGS);
   await expect.poll(() => server.requestsTo(method, DOCUMENT).length).toBeGreaterThan(0);
-  const correction = record.correct({ title: '早', ...changes } as Partial<ResultDataDocument>);
+  const correction = onAnotherScreen.correct({ title: '早', ...changes } as Partial<ResultDataDocument>);
   if (method === 'GET') await correction;
   answer.release();
   await Promise.all([tagging, correction]);
   const stored = server.healthData.documentsOf(session.uid).get('reading');
-  expect([stored, record.json]).toMatchObject([
+  expect([stored, onAnotherScreen.json]).toMatchObject([
     { title: '早', tags: expected },
     { title: '早', tags: expected },
   ]);
