@@ -142,7 +142,7 @@ test('a change that the server never carries out comes to its end, and the next 
   await expect.poll(() => commandsTo(server)).toHaveLength(1);
   await app.letPass(20_000);
   await expect(page.getByText('超时')).toBeVisible();
-  await app.letPass(2000);
+  await app.letPass(4000);
   await expect(page.getByText('超时')).toBeHidden();
   server.feedbacks.workMillis = 400;
   await pressUnder(app, '吃一个鸡蛋', '打卡');

@@ -46,7 +46,7 @@ export async function runUnderHud(
   hud.current?.show({ loading: true, mask, offset, delay: Hud.DELAY_NETWORK });
   const patience = setTimeout(() => {
     busy.set(hud, true);
-    tell('超时');
+    tell('超时', Hud.DURATION_LONG); // after so long a wait, people have looked away
     onTimeout?.();
   }, patienceMillis);
   try {
