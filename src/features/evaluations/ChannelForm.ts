@@ -20,6 +20,7 @@ export const readFormAdvice = recordOf(
     ),
   },
   {
+    _id: anyId,
     /** Unix seconds. */
     advise_time: number,
     channel: text,
@@ -114,9 +115,10 @@ export class ChannelForm {
 
   async saveResult(content: { controlResults: readonly ControlResult[]; currentIdx: number; deleteForm?: true }) {
     const { session, refreshChannel } = this.parts;
-    const { channel = '' } = this.advice;
+    const { _id, channel = '' } = this.advice;
     await session.requestHealthCenterApi(`/users/${session.uid}/channels/${encodeURIComponent(channel)}/results`, {
       request: { method: 'PUT', params: { is_delete_advice: content.deleteForm }, body: { ...this.advice, content } },
+      config: { changes: _id },
     });
     const { controlResults, currentIdx } = content;
     runInAction(() => Object.assign(this, { controlResults, currentIdx }));

@@ -159,7 +159,17 @@ test('a form is taken up where it was left, and asks only what fits the answers'
   await expect(form!.nextStep({ c4: 1 })).rejects.toMatchObject({ status: 400 });
   await vi.waitFor(() => expect(model.forms[0]).toMatchObject({ currentIdx: 3, controlResults: [{ c1: 'no' }] }));
   expect(model.forms[0]).not.toBe(form);
-  await form!.nextStep({ c4: 1 });
+  // Whoever has closed it on a slow line can answer again while the first answer is on its way.
+  const answer = server.next('PUT', /results$/, { hold: true, lost: true });
+  const asked = server.requestsTo('PUT', /results$/).length;
+  const first = model.forms[0]!.nextStep({ c4: 1 }).catch(() => {});
+  await vi.waitFor(() => expect(server.requestsTo('PUT', /results$/).length).toBeGreaterThan(asked));
+  const second = form!.nextStep({ c4: 2 });
+  answer.release();
+  await Promise.all([first, second]);
+  expect(server.channels.resultsOf(`/users/${uid}/channels/quorvel`)).toMatchObject([
+    { content: { controlResults: [{ c1: 'no' }, { c4: 2 }] } },
+  ]);
   expect(form!.currentIdx).toBe(4);
   await form!.close();
   await vi.waitFor(() => expect(model.forms).toEqual([]));
