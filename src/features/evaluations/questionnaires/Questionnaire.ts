@@ -123,7 +123,10 @@ export class Questionnaire {
     const body = this.assembleData();
     if (this.reportId !== null) {
       const path = reportQuestionsPath(this.session, this.reportId);
-      await this.session.requestHealthCenterApi(path, { request: { method: 'PUT', body } });
+      await this.session.requestHealthCenterApi(path, {
+        request: { method: 'PUT', body },
+        config: { changes: this.reportId },
+      });
       return undefined;
     }
     // Other answers make another report.
