@@ -234,7 +234,10 @@ test.each(['deletes', 'corrects'])('who %s what a list shows has the last word, 
   readings.closeForm('drink');
   const [shown] = await drinks.dataAdapter.query();
   const change = () => (what === 'deletes' ? drinks.remove(shown!.id) : drinks.correct(shown!, beer('500')));
-  await readings.change(shown!, change);
+  const changing = readings.change(shown!, change);
+  expect(readings.isSaving).toBe(true);
+  await changing;
+  expect(readings.isSaving).toBe(false);
   answer.release();
   await adding;
   server.clock.set(Date.now() + 61_000);

@@ -60,6 +60,7 @@ export class UnsentReadings {
   /** What has arrived of each that a screen or a device holds: a form that is still open can correct it. */
   private readonly held = new Map<string, Sent | undefined>();
   private readonly underWay = new Set<string>();
+  private changesUnderWay = 0;
   private readonly refusals = new Refusals();
   private restored?: Promise<void>;
   private rounds?: RepeatingTask;
@@ -87,9 +88,9 @@ export class UnsentReadings {
     return this.readings.get(id)?.written;
   }
 
-  /** Whether some that count have yet to arrive. */
+  /** Whether some that count have yet to arrive, or a change of one. */
   get isSaving() {
-    return [...this.readings.values()].some(({ end }) => !end);
+    return this.changesUnderWay > 0 || [...this.readings.values()].some(({ end }) => !end);
   }
 
   /** Completes once the server has it. After a failure it can be sent again. */
@@ -126,11 +127,16 @@ export class UnsentReadings {
   }
 
   /** Corrects or deletes what a list shows. That has arrived, so nobody sends it again: whoever acts last has the last word. */
-  change(record: DataRecord, work: () => Promise<unknown>) {
+  async change(record: DataRecord, work: () => Promise<unknown>) {
     for (const [id, { pannelId, sent }] of this.readings) {
       if (sent && this.getModel(pannelId)?.isOf(record, id, sent)) this.forget(id);
     }
-    return work();
+    this.changesUnderWay++;
+    try {
+      return await work();
+    } finally {
+      this.changesUnderWay--;
+    }
   }
 
   private end(id: string, end: UnsentReading['end']) {
