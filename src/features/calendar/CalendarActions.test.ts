@@ -251,6 +251,7 @@ describe.each([
     expect(today()).toBe('done');
     await run('update_action', { create_params: { target: 2 } });
     expect(today()).toBe('unfinished');
+    await run('update_action', { create_params: { result: 'fine' } }); // of which the days say nothing
     await calendar.change(() => calendar.remove({ id: '', type: 'egg_supplement' }));
     expect(today()).toBe('empty');
 

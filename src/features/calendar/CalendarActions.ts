@@ -214,15 +214,16 @@ export class CalendarActions {
     return readDays(expected(await this.ask('/user_actions', forList({ start_date, end_date })), 'days'));
   }
 
-  /** Whether the days are as a command wants them. */
+  /** Whether the days are as a command wants them. Of what they do not show, the news need to do. */
   private async daysShow(cmd: string, type: string, { date, start_date, target, progress }: ActionSettings) {
     const first = date ?? start_date ?? clock.today;
     const days = await this._queryActions(first, dateOf(dayjs(first).add(1, 'week')));
     const planned = days.flatMap(({ date, actions }) => actions.map((action) => ({ ...action, date })));
-    const next = planned.find((action) => action.type === type);
-    if (cmd === 'create_action') return next?.date === first;
-    if (cmd === 'remove_action') return next?.date !== first;
-    return target === undefined ? Number(next?.progress) >= Number(progress) : next?.target === target;
+    const ofKind = planned.filter((action) => action.type === type);
+    if (cmd === 'create_action') return ofKind.length > 0;
+    if (cmd === 'remove_action') return !ofKind.some((action) => action.date === first);
+    if (target !== undefined) return ofKind.some((action) => action.target === target);
+    return progress === undefined || ofKind.some((action) => Number(action.progress) >= progress);
   }
 
   private get target() {

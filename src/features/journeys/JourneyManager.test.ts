@@ -162,12 +162,16 @@ test.each([
 });
 
 test('with a server that closes no command, joining and leaving are done when the journeys show it', async () => {
-  const { server, journeys } = await traveller();
+  const { server, uid, journeys } = await traveller();
   server.isTerse = true;
   await journeys.carryOut({ cmd: 'join_journey', journeyId: RESEARCH });
   expect(journeys.isInResearch).toBe(true);
   await journeys.carryOut({ cmd: 'quit_journey', journeyId: RESEARCH });
   expect(journeys.joinedJourneyList).toEqual([]);
+  // One that is over need not leave the list.
+  server.journeys.of(uid).push({ id: 'default', state: 'finished', startDate: clock.today });
+  vi.spyOn(server.journeys, 'end').mockImplementation(() => {});
+  await journeys.carryOut({ cmd: 'finish_journey', journeyId: 'default' });
   await journeys.loadOverview();
   expect(journeys.overviewState).toBe('loaded');
   journeys.stop();

@@ -194,8 +194,7 @@ export class JourneyManager {
   /** Whether the journeys are as a command wants them. */
   private async listsShow({ cmd, journeyId }: JourneyChange) {
     await this.joined.loadOrFail();
-    if (cmd === 'join_journey') return this.isOn(journeyId);
-    return !this.joined.value?.some(({ id, state }) => id === journeyId && state !== 'out');
+    return this.isOn(journeyId) === (cmd === 'join_journey');
   }
 
   /** For reports, which hold nobody up. Never fails: it says whether the server has the command. */
