@@ -2,13 +2,14 @@ import { action, computed, makeObservable, observable, observableRef } from 'mob
 
 import { sleep } from '../../ground/async';
 import { Loadable } from '../../ground/Loadable';
-import { anyId, anyRecord, number, recordOf, text, type Read } from '../../ground/readers';
+import { anyId, anyRecord, recordOf, text, textOrNumber, type Read } from '../../ground/readers';
 import { unlessRefused, type RequestError } from '../../ground/requests';
 import type { Session } from '../../ground/session';
 
 const POLL_MS = 5000;
 
-const readOrder = recordOf({ _id: anyId, status: text }, { update_time: number });
+/** In each unit, and also as a text, a later time is greater. */
+const readOrder = recordOf({ _id: anyId, status: text }, { update_time: textOrNumber });
 type ConsultationOrder = Read<typeof readOrder>;
 
 /** One chat whose rounds are paid for: the server opens an order for each, and says how it stands. */
@@ -35,7 +36,7 @@ export class Consultation {
     this.reading = new Loadable(async () => {
       const order = orderIn(await session.requestHealthCenterApi(this.path));
       // It can have been on its way while a command changed the order.
-      if (order && (!this.order || (order.update_time ?? 0) > (this.order.update_time ?? 0))) this.set({ order });
+      if (order && !isOlder(order, this.order)) this.set({ order });
       return true as const;
     }, session);
   }
@@ -112,6 +113,7 @@ export class Consultation {
       const request = { method: 'PUT', body: { put_method } };
       const order = orderIn(await this.session.requestHealthCenterApi(this.path, { request }));
       if (order) this.set({ order });
+      else void this.refresh();
     } catch (error) {
       console.warn(`Cannot ${put_method} a consultation`, error);
       void this.refresh();
@@ -144,5 +146,9 @@ export class Consultation {
     return `/users/${this.session.uid}/consultations/${encodeURIComponent(this.convid)}`;
   }
 }
+
+/** Of times that cannot be compared, none is older. */
+const isOlder = (order: ConsultationOrder, held: ConsultationOrder | null) =>
+  (order.update_time as number) < (held?.update_time as number);
 
 const orderIn = (answer: unknown) => readOrder(anyRecord(answer).order);

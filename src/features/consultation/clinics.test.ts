@@ -239,16 +239,24 @@ test('a paid round begins, is followed until the doctors are there, and ends', a
     await vi.waitFor(() => expect([reads() - before, consultation.refreshing]).toEqual([reading, false]));
   };
   await wait(1);
+  // Each server counts time in its own way.
+  for (const update_time of ['2026-02-10T08:00:00Z', undefined]) {
+    server.next('GET', /consultations\/10001$/, { fields: { order: { _id: '7', status: 'init', update_time } } });
+    await wait(reads() - before + 1);
+    expect(consultation.order).toMatchObject({ _id: '7', ...(update_time && { update_time }) });
+  }
   server.clinics.setConsultation(UID, 'in_process');
-  await wait(2);
-  await wait(2);
+  await wait(reads() - before + 1);
+  expect(consultation.isInProcess).toBe(true);
+  await wait(reads() - before);
   vi.useRealTimers();
 
   await consultation.cancel();
   expect(sent()).toHaveLength(1);
+  server.next('PUT', /consultations/, { withoutLength: true });
   await Promise.all([consultation.end(), consultation.end()]);
   expect(sent()[1]).toEqual({ put_method: 'end' });
-  expect(consultation.isUnpaid).toBe(true);
+  await expect.poll(() => consultation.isUnpaid).toBe(true);
   await expect(consultation.start('jovu_demo')).rejects.toThrow('The current consultation has not been done');
   expect(sent()).toHaveLength(2);
 });
