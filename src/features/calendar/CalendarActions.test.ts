@@ -238,7 +238,7 @@ describe.each([
   ['never closes a command', undefined],
   ['forgets each command', { status: 404, times: Infinity }],
 ])('with a server that %s', (_, fault) => {
-  test('a change is done when the days show it after its news', async () => {
+  test('a change is done when the days show it after its news, or after a long silence', async () => {
     const { server, calendar, start, uid } = await calendarOf();
     await start();
     server.isTerse = true;
@@ -260,6 +260,10 @@ describe.each([
     const change = calendar.command('update_action', 'egg_supplement', { progress: 1 }, { patienceMillis: 3000 });
     server.calendar.plan(uid, 'egg_supplement');
     await expect(change).rejects.toThrow('超时');
+
+    server.feedbacks.workMillis = 100;
+    server.sockets.at(/journey_data_events/).forEach((socket) => socket.freeze());
+    await calendar.command('update_action', 'egg_supplement', { progress: 1 }, { patienceMillis: 1000 });
     calendar.stop();
   });
 });

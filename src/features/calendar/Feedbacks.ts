@@ -21,7 +21,7 @@ export interface Wait {
   isShown?: () => Promise<boolean>;
   /**
    * Whether the outcome is there. The server tells of news for every command, but need not close each, nor remember it: after
-   * some news, this is asked, too.
+   * some news, this is asked, too, and once more at the end, as news can get lost.
    */
   hasWorked?: () => Promise<boolean>;
 }
@@ -64,14 +64,14 @@ export class Feedbacks {
       onLine: (hasMissedNews) => (hasNews ||= hasMissedNews),
     });
     const sent = this.sendFeedback(target, content);
-    const isDone = async () => {
+    const isDone = async (isLastLook = false) => {
       // The server can be done long before it is known that its answer got lost.
       const id = await Promise.race([sent, sleep(ANSWER_MS)]);
       if (this.session.ended) return true;
       const look = id ? this.queryFeedbackById(id) : this.findSent(target, content, sentAt);
       const feedback = await (hasWorked ? look.catch(unlessMissing) : look).catch(unlessRefused);
       if (feedback?.status === 'closed') return !isShown || isShown();
-      return hasNews && hasWorked !== undefined && hasWorked().catch(() => false);
+      return (hasNews || isLastLook) && hasWorked !== undefined && hasWorked().catch(() => false);
     };
     await waitUntil(isDone, patienceMillis)
       .catch((error: unknown) => {
@@ -158,7 +158,7 @@ export class Feedbacks {
   }
 }
 
-async function waitUntil(isDone: () => Promise<boolean>, patienceMillis: number) {
+async function waitUntil(isDone: (isLastLook?: boolean) => Promise<boolean>, patienceMillis: number) {
   const overdue = new Latch();
   void sleep(patienceMillis).then(() => overdue.free());
   while (!overdue.isFree()) {
@@ -166,5 +166,5 @@ async function waitUntil(isDone: () => Promise<boolean>, patienceMillis: number)
     await Promise.race([sleep(LOOK_AGAIN_MS), overdue.waitForFree()]);
   }
   // A phone that was put away meanwhile has not looked for a long time.
-  if (!(await Promise.race([isDone(), sleep(ANSWER_MS)]))) throw new Error('超时');
+  if (!(await Promise.race([isDone(true), sleep(ANSWER_MS)]))) throw new Error('超时');
 }
