@@ -286,4 +286,8 @@ test('what a server does not announce when a line opens is read after a while, a
   const before = reads();
   await vi.advanceTimersByTimeAsync(20_000);
   expect(reads()).toBe(before);
+  for (const changes of [1, 2]) {
+    server.sockets.send(path, 'channel_changed'); // at a time that the server keeps to itself
+    await poll(reads).toBe(before + changes);
+  }
 });
