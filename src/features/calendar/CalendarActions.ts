@@ -214,16 +214,17 @@ export class CalendarActions {
     return readDays(expected(await this.ask('/user_actions', forList({ start_date, end_date })), 'days'));
   }
 
-  /** Whether the days are as a command wants them. Of what they do not show, the news need to do. */
+  /** Whether the days are as a command wants them; nothing when it is about what they do not show. */
   private async daysShow(cmd: string, type: string, { date, start_date, target, progress }: ActionSettings) {
     const first = date ?? start_date ?? clock.today;
     const days = await this._queryActions(first, dateOf(dayjs(first).add(1, 'week')));
     const planned = days.flatMap(({ date, actions }) => actions.map((action) => ({ ...action, date })));
     const ofKind = planned.filter((action) => action.type === type);
-    if (cmd === 'create_action') return ofKind.length > 0;
-    if (cmd === 'remove_action') return !ofKind.some((action) => action.date === first);
+    const isPlanned = ofKind.some((action) => action.date === first);
+    if (cmd === 'create_action') return isPlanned;
+    if (cmd === 'remove_action') return !isPlanned;
     if (target !== undefined) return ofKind.some((action) => action.target === target);
-    return progress === undefined || ofKind.some((action) => Number(action.progress) >= progress);
+    return progress === undefined ? undefined : ofKind.some((action) => Number(action.progress) >= progress);
   }
 
   private get target() {

@@ -20,10 +20,10 @@ export interface Wait {
   /** Asked again and again once the command is closed, where its outcome can show later. */
   isShown?: () => Promise<boolean>;
   /**
-   * Whether the outcome is there. The server tells of news for every command, but need not close each, nor remember it: after
-   * some news, this is asked, too, and once more at the end, as news can get lost.
+   * Whether the outcome is there, or nothing when nobody can see it. The server tells of news for every command, but need not
+   * close each, nor remember it: after some news, this is asked, too, and once more at the end, as news can get lost.
    */
-  hasWorked?: () => Promise<boolean>;
+  hasWorked?: () => Promise<boolean | undefined>;
 }
 
 interface Follower {
@@ -71,7 +71,8 @@ export class Feedbacks {
       const look = id ? this.queryFeedbackById(id) : this.findSent(target, content, sentAt);
       const feedback = await (hasWorked ? look.catch(unlessMissing) : look).catch(unlessRefused);
       if (feedback?.status === 'closed') return !isShown || isShown();
-      return (hasNews || isLastLook) && hasWorked !== undefined && hasWorked().catch(() => false);
+      if (!hasWorked || !(hasNews || isLastLook)) return false;
+      return (await hasWorked().catch(() => false)) ?? hasNews;
     };
     await waitUntil(isDone, patienceMillis)
       .catch((error: unknown) => {

@@ -191,10 +191,12 @@ export class JourneyManager {
     await this.refresh();
   }
 
-  /** Whether the journeys are as a command wants them. */
+  /** Whether the journeys are as a command wants them; nothing when one is over, which need not leave the list. */
   private async listsShow({ cmd, journeyId }: JourneyChange) {
     await this.joined.loadOrFail();
-    return this.isOn(journeyId) === (cmd === 'join_journey');
+    if (cmd === 'join_journey') return this.isOn(journeyId);
+    const left = this.joined.value?.find(({ id, state }) => id === journeyId && state !== 'out');
+    return left?.state === 'finished' ? undefined : !left;
   }
 
   /** For reports, which hold nobody up. Never fails: it says whether the server has the command. */
