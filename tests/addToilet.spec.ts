@@ -293,7 +293,7 @@ test('a toilet of the account moves to another network', async ({ app, page, ser
   await press(page, '其他网络...');
   await page.getByPlaceholder('请输入要连接WIFI的SSID').fill('HOME');
   await press(page, '安全性');
-  await press(page, 'WAP2');
+  await app.pressNew('WAP2');
   await expect(page.getByRole('button', { name: '加入' })).toBeDisabled();
   await page.getByPlaceholder('请输入WIFI密码').fill('12345678');
   toilet.bluetooth.next('wifiStatus', { answer: refusal('坏了') });
