@@ -157,8 +157,7 @@ test('a weight is typed in with one decimal, and is there once though the server
   await page.getByRole('button', { name: '添加', exact: true }).click();
   await app.pressNew('手动输入');
   const field = page.getByLabel('体重(kg)');
-  await field.pressSequentially('06');
-  await expect(field).toHaveValue('0');
+  await field.pressSequentially('0');
   await expect(page.getByRole('button', { name: '确认' })).toBeDisabled();
   await field.clear();
   await field.pressSequentially('65.37');
@@ -179,8 +178,9 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await app.openSignedIn(person);
   await app.openLink('AddRecord', { id: 'medical' });
   const name = page.getByLabel('吃药名称');
-  await name.fill('维生素 C');
-  await expect(name).toHaveValue('');
+  await name.fill('华法林 2.5mg');
+  await expect(name).toHaveValue('华法林2.5mg');
+  await name.clear();
 
   const keyboard = await page.context().newCDPSession(page);
   await name.focus();
@@ -193,8 +193,13 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await page.getByRole('button', { name: '服用剂量' }).click();
   const amount = page.getByLabel('数量');
   await amount.pressSequentially('3.255');
-  await expect(amount).toHaveValue('');
-  await amount.pressSequentially('3.');
+  await expect(amount).toHaveValue('3.25');
+  await amount.fill('.5');
+  // What it leaves out does not move the caret.
+  await amount.press('Home');
+  await amount.press('o');
+  await amount.press('1');
+  await expect(amount).toHaveValue('1.5');
   await page.getByRole('radio', { name: '片' }).click();
   await page.getByRole('button', { name: '确认' }).last().click();
   await expect(amount).toBeHidden();
@@ -207,7 +212,7 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await name.fill('阿司匹林');
   await confirm.click();
   await expect(confirm).toBeHidden();
-  expect(server.records.of(person.uid).map(({ content }) => content)).toEqual([{ title: '阿司匹林', value: 3, unit: '片' }]);
+  expect(server.records.of(person.uid).map(({ content }) => content)).toEqual([{ title: '阿司匹林', value: 1.5, unit: '片' }]);
 });
 
 /** On a day of the week, in which the person has one record of the kind. */

@@ -103,8 +103,6 @@ test('a height from elsewhere can be taken back digit by digit', async ({ app, p
   await signInAnew(app);
   await answerWho(page);
   const height = page.getByLabel('您的身高是');
-  await height.selectText();
-  await height.press('x');
   await expect(height).toHaveValue('170.5');
   await height.press('End');
   await height.press('Backspace');

@@ -16,6 +16,7 @@ export function ReadingNumberInput({ hint, ...props }: ReadingNumberInputProps) 
   return (
     <View style={styles.field}>
       <BigDataInput
+        isNumber
         inputMode="numeric"
         {...props}
         color={hint ? 'alert' : 'gray'}

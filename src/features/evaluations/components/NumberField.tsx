@@ -20,7 +20,7 @@ export function NumberField({ unit, hasFocus, ...props }: NumberFieldProps) {
 
   return (
     <View style={[styles.field, { borderColor: colors.lineGray }]}>
-      <BigDataInput {...props} ref={input} inputMode="decimal" style={styles.input} />
+      <BigDataInput {...props} ref={input} isNumber inputMode="decimal" style={styles.input} />
       <HeadTextV2 color="gray70">{unit}</HeadTextV2>
     </View>
   );

@@ -35,10 +35,11 @@ function BloodGlucoseInput({ navigation, route }: ScreenProps<'BloodGlucoseInput
           <ReadingNumberInput
             accessibilityLabel="血糖值"
             inputMode="decimal"
+            decimals={3}
             maxLength={5}
             value={field.text}
             hint={field.hint}
-            onChangeText={(typed) => setField(checkGlucose(typed))}
+            onChangeText={(text) => setField(checkGlucose(text))}
           />
         </View>
       </View>

@@ -27,10 +27,11 @@ function BloodPressureInput({ navigation, route }: ScreenProps<'BloodPressureInp
   const field = (termId: TermId, label: string) => (
     <ReadingNumberInput
       accessibilityLabel={label}
+      decimals={0}
       maxLength={3}
       value={values[termId]?.text ?? ''}
       hint={values[termId]?.hint ?? ''}
-      onChangeText={(typed) => setValues((known) => ({ ...known, [termId]: checkValue(termId, typed) }))}
+      onChangeText={(text) => setValues((known) => ({ ...known, [termId]: checkValue(termId, text) }))}
     />
   );
 

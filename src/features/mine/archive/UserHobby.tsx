@@ -56,6 +56,7 @@ function UserHobby({ userHealthInfo, navigation, route }: UserHobbyProps) {
                     style={[fonts.headV2, styles.input]}
                     placeholder="未填写"
                     keyboardType="numeric"
+                    isNumber
                     maxLength={4}
                     value={hobby[key] ?? ''}
                     onChangeText={(text) => setTyped({ ...typed, [key]: text })}

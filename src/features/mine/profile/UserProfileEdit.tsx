@@ -44,6 +44,7 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
           ref={input}
           accessibilityLabel={property.title}
           style={[fonts.headV2, styles.input]}
+          isNumber={Boolean(property.unit)}
           maxLength={MAX_LENGTH}
           value={text}
           onChangeText={setText}

@@ -25,9 +25,6 @@ interface DoseRowProps {
 
 const readUnits = listOf(recordOf({ unit: text }, {}));
 
-/** Without a leading zero, and with two decimals at most. */
-const AMOUNT = /^((0|[1-9]\d*)(\.\d{0,2})?)?$/;
-
 export function DoseRow({ dose, options, onChoose }: DoseRowProps) {
   const [isOpen, setOpen] = useState(false);
   // What the sheet opens with. Closed without "确认", it has forgotten all.
@@ -75,9 +72,11 @@ function DoseChoice({ marked, units, onConfirm }: DoseChoiceProps) {
           accessibilityLabel="数量"
           placeholder="请输入数量"
           inputMode="decimal"
+          isNumber
+          decimals={2}
           maxLength={5}
           value={value}
-          onChangeText={(typed) => setValue(AMOUNT.test(typed) ? typed : '')}
+          onChangeText={setValue}
           style={[value ? fonts.bigDataInput : fonts.title2V2, styles.amount, ground]}
         />
         <ScrollView role="radiogroup" style={[styles.units, ground]} keyboardShouldPersistTaps="handled">

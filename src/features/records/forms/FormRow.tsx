@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
@@ -33,7 +33,7 @@ export const ChosenRow = ({ label, value, onPress, children }: ChosenRowProps) =
   </>
 );
 
-interface TypedRowProps extends ComponentPropsWithRef<typeof TextInput> {
+interface TypedRowProps extends ComponentPropsWithRef<typeof BodyInput> {
   label: string;
 }
 

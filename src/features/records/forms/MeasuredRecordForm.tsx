@@ -16,10 +16,10 @@ interface Field {
   label: string;
   maxLength: number;
   inputMode: 'decimal' | 'numeric';
-  accepts: RegExp;
+  decimals: number;
 }
 
-const wholeNumber = { maxLength: 3, inputMode: 'numeric', accepts: /^([1-9]\d*)?$/ } as const;
+const wholeNumber = { maxLength: 3, inputMode: 'numeric', decimals: 0 } as const;
 
 const FIELDS = {
   weight: [
@@ -28,7 +28,7 @@ const FIELDS = {
       label: '体重(kg)',
       maxLength: 5,
       inputMode: 'decimal',
-      accepts: /^((0|[1-9]\d*)(\.\d?)?)?$/,
+      decimals: 1,
     },
   ],
   blood_pressure: [
@@ -55,24 +55,22 @@ export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordForm
   useFocusOnArrival(details ? undefined : inputs[0]);
 
   function submit() {
-    const entries = fields.map((field) => ({
-      term_ref: `lab_tests:${field.id}`,
-      value: values[field.id]!.replace(/\.$/, ''),
-    }));
+    const entries = fields.map(({ id }) => ({ term_ref: `lab_tests:${id}`, value: values[id] }));
     onSubmit({ entries, start_time: at.getTime() / 1000 });
   }
 
   return (
     <RecordForm isComplete={isComplete} onSubmit={submit}>
       <TimeRow label="测量时间" at={at} format="M月D日 HH:mm" onChange={setAt} />
-      {fields.map(({ id, label, accepts, ...input }, index) => (
+      {fields.map(({ id, label, ...input }, index) => (
         <TypedRow
           key={id}
           ref={inputs[index]}
           label={label}
+          isNumber
           {...input}
           value={values[id] ?? ''}
-          onChangeText={(typed) => accepts.test(typed) && setValues({ ...values, [id]: typed })}
+          onChangeText={(value) => setValues({ ...values, [id]: value })}
           onSubmitEditing={() => inputs[index + 1]?.current?.focus()}
         />
       ))}

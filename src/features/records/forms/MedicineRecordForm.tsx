@@ -11,8 +11,9 @@ import { TypedRow } from './FormRow';
 import { RecordForm } from './RecordForm';
 import { TimeRow } from './TimeRow';
 
-const NAME = /^[\u4E00-\u9FA5A-Za-z0-9]*$/;
-const ONLY_DIGITS = /^\d+$/;
+/** Not the point of a number: without it, 2.5mg would read 25mg. */
+const NOT_IN_NAMES = /(\d[.,，。．])|[^\u4E00-\u9FA5A-Za-z0-9]/g;
+const ONLY_DIGITS = /^[\d.,，。．]+$/;
 
 export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title = '', value, unit } = details?.content ?? {};
@@ -23,24 +24,25 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   useFocusOnArrival(details ? undefined : input);
 
   // The stored name stays as it is, whoever has written it.
-  const isAllowed = (typed: string) => typed === title || NAME.test(typed);
-  const isComplete = Boolean(name && isAllowed(name) && dose.value && dose.unit);
+  const nameIn = (typed: string) => (typed === title ? title : typed.replace(NOT_IN_NAMES, '$1'));
+  const medicine = nameIn(name);
+  const isComplete = Boolean(medicine && dose.value && dose.unit);
   const [at, setAt] = useEnteredAt(isComplete, details?.at);
-  const accept = (typed: string) => setName(isComposing.current || isAllowed(typed) ? typed : '');
+  const accept = (typed: string) => setName(isComposing.current ? typed : nameIn(typed));
 
   function follow(composing: boolean) {
     isComposing.current = composing;
-    if (!composing) setName((typed) => (isAllowed(typed) ? typed : ''));
+    if (!composing) setName(nameIn);
   }
 
   function submit() {
-    if (ONLY_DIGITS.test(name)) {
+    if (ONLY_DIGITS.test(medicine)) {
       phone.toast.show('名称不能为全数字', 'middle');
       return setName('');
     }
     const amount = Number(dose.value);
     // The stored content is replaced whole, and has a remark, too. Other programs may have put the dose in words.
-    const content = { ...details?.content, title: name, value: Number.isNaN(amount) ? dose.value : amount, unit: dose.unit };
+    const content = { ...details?.content, title: medicine, value: Number.isNaN(amount) ? dose.value : amount, unit: dose.unit };
     onSubmit({ category: 'medical', record_time: at.getTime() / 1000, content });
   }
 

@@ -1,11 +1,11 @@
-import { useState } from 'react';
-import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { BodyInput, BodyText } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { Question } from './Question';
 
-interface AnswerInputProps extends TextInputProps {
+interface AnswerInputProps extends ComponentProps<typeof BodyInput> {
   label: string;
   value: string;
   unit?: string;

@@ -37,14 +37,14 @@ export function SecondDetailsPage({ data, profile, userInfo, bigText, goBack, go
         placeholder="请输入您的身高  cm"
         unit="cm"
         bigText={bigText}
-        {...digitsOnly(height, setHeight)}
+        {...measure(height, setHeight)}
       />
       <AnswerInput
         label="您的体重是"
         placeholder="请输入您的体重  kg"
         unit="kg"
         bigText={bigText}
-        {...digitsOnly(weight, setWeight)}
+        {...measure(weight, setWeight)}
       />
       <Question label="您是否有以下症状">
         <View style={styles.conditions}>
@@ -71,15 +71,14 @@ async function addConditions(userInfo: HealthInfo, ids: string[]) {
   }
 }
 
-const digitsOnly = (value: string, onChange: (digits: string) => void) => ({
+const measure = (value: string, onChange: (value: string) => void) => ({
   value,
-  maxLength: 3,
-  keyboardType: 'number-pad' as const,
-  // The profile can hold "170.5", whose dot must not stand in the way of deleting it.
-  onChangeText: (text: string) => void (withoutDigits(value).includes(withoutDigits(text)) && onChange(text)),
+  isNumber: true,
+  decimals: 1,
+  maxLength: 5,
+  inputMode: 'decimal' as const,
+  onChangeText: (changed: string) => void (Number(changed) < 1000 && onChange(changed)),
 });
-
-const withoutDigits = (text: string) => text.replace(/\d/g, '');
 
 function Condition({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) {
   const { colors } = useTheme();
