@@ -45,6 +45,27 @@ test('the newest values stand on one page, and each leads to its chart', async (
   await expect(row(app, '血压')).toContainText('120 / 80 mmHg');
 });
 
+test('the summary of a night counts all that the bracelet has measured, not the last value of each hour', async ({
+  app,
+  page,
+  server,
+}) => {
+  const person = server.addPerson();
+  const start_time = Date.now() / 1000 - 5;
+  const entries = ['96', '82', '99', '95'].map((value, place) => ({
+    term_ref: 'lab_tests:SpO2',
+    value,
+    timestamp: start_time + place,
+  }));
+  server.healthData.addDocument(person.uid, { category: 'blood_oxygen', start_time, entries });
+  await app.openSignedIn(person);
+  await app.openLink('MineHealthData');
+  await row(app, '血氧饱和度').click();
+  await expect(page.getByLabel('所选数值')).toHaveText(/^95/);
+  await page.getByRole('radio', { name: '周' }).click();
+  await expect(page.getByText('摘要').locator('..')).toHaveText(/^摘要82-99/);
+});
+
 test('a disease from the first questions counts as recorded, and stays when its removal fails', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.healthInfo.archives.set(person.uid, {

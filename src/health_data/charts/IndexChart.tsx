@@ -15,7 +15,7 @@ import { ResultDataRecord } from '../result_data/ResultDataRecord';
 import { readCollector, visibleIn, type ChartCollector } from './chartCollector';
 import { ChartFrame } from './ChartFrame';
 import { computeFlagData } from './flagData';
-import { indexFacts, type IndexFact } from './indexFacts';
+import { indexFacts, measuredFacts, type IndexFact } from './indexFacts';
 import { IndexTimeChart } from './IndexTimeChart';
 import { RecordOfIndex } from './RecordOfIndex';
 import { SelectedRecordList } from './SelectedRecordList';
@@ -60,6 +60,7 @@ interface ChartOfIndexProps {
 
 const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId, collector }: ChartOfIndexProps) {
   const facts = useMemo(() => computed(() => indexFacts(collector.records, term.id)), [collector, term.id]).get();
+  const measured = useMemo(() => computed(() => measuredFacts(collector.records, term.id)), [collector, term.id]);
   const { state, load } = useRecordSearch(collector, recordId);
   const isSearching = state === 'init' || state === 'loading';
   const loadOlder = useOlderRecords(collector, term.id);
@@ -84,7 +85,7 @@ const ChartOfIndex = observer(function ChartOfIndex({ navigation, term, recordId
       timeScales={['day', 'week', 'month']}
       timeScale={timeScale}
       changeTimeScale={changeTimeScale}
-      headline={hasSelected ? flag : <Summary term={term} visibleFacts={visibleIn(facts, range)} timeRange={range} />}
+      headline={hasSelected ? flag : <Summary term={term} visibleFacts={visibleIn(measured.get(), range)} timeRange={range} />}
     >
       <IndexTimeChart
         {...chartProps}

@@ -17,12 +17,21 @@ export const indexFacts = (records: readonly DataRecord[], termId: string): Inde
     .flatMap((record) => (record instanceof ResultDataRecord ? (factOf(record, termId) ?? []) : []))
     .sort((one, other) => one.at - other.at);
 
+/** All that was measured of an index, also within one record. Of two values of one moment the last counts, as above. */
+export const measuredFacts = (records: readonly DataRecord[], termId: string) =>
+  records.flatMap((record) => {
+    const facts = record instanceof ResultDataRecord ? factsIn(record, termId) : [];
+    return [...new Map(facts.map((fact) => [fact.at, { ...fact, at: fact.at! }])).values()];
+  });
+
 /**
  * The index is known by its id: a page that asks for it brings a term of its own. Of many values, as a bracelet's record
  * of an hour has them, the newest stands for the record.
  */
-export const newestFactOf = (record: ResultDataRecord, termId: string) =>
-  record.labTestFacts.findLast((one) => one.termId === termId && isMeasured(one));
+export const newestFactOf = (record: ResultDataRecord, termId: string) => factsIn(record, termId).at(-1);
+
+const factsIn = ({ labTestFacts }: ResultDataRecord, termId: string) =>
+  labTestFacts.filter((one) => one.termId === termId && isMeasured(one));
 
 function factOf(record: ResultDataRecord, termId: string): IndexFact | undefined {
   const fact = newestFactOf(record, termId);
