@@ -82,7 +82,10 @@ const Home = withAppContext(['session', 'journeyManager', 'couponManager', 'orde
   );
 });
 
-const lastFinished = ({ finishedJourneyList, journeyList }: Stores['journeyManager']) =>
-  finishedJourneyList.findLast(({ id }) => journeyList.some((journey) => journey.id === id));
+/** Not one that the person is on again: to confirm its end would end that, too. */
+const lastFinished = (journeys: Stores['journeyManager']) =>
+  journeys.finishedJourneyList.findLast(
+    ({ id }) => !journeys.isOn(id) && journeys.journeyList.some((journey) => journey.id === id),
+  );
 
 const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

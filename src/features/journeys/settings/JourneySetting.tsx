@@ -26,7 +26,9 @@ function JourneySetting({ navigation, route: { key, params }, journeyManager }: 
   const { hud, send } = useJourneyCommand(navigation, journeyManager);
   const [isAsking, setAsking] = useState(false);
   const journeyId = anyId(params?.journeyId) ?? '';
-  const journey = journeyManager.joinedJourneyList.find(({ id }) => id === journeyId);
+  const { joiningJourneyList, joinedJourneyList } = journeyManager;
+  // Whoever is on it for the second time has joined it twice.
+  const journey = [...joiningJourneyList, ...joinedJourneyList].find(({ id }) => id === journeyId);
   if (!journey) return <NothingToShow />;
 
   const introduce = () =>
