@@ -11,7 +11,7 @@ import { tableOf } from '../../ground/tableOf';
 import { articleDocument, ArticleRecord, type ArticleDocument } from '../documents/ArticleRecord';
 import { ActionChanges } from './ActionChanges';
 import { fetchActionTerm, type ActionTerm } from './ActionTerm';
-import { isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
+import { isDone, isUrinalysis, readAction, readDays, type UserAction } from './calendarDays';
 import { DaysWindow } from './DaysWindow';
 import type { FeedbackCommand } from './Feedback';
 import type { Feedbacks, Wait } from './Feedbacks';
@@ -224,7 +224,8 @@ export class CalendarActions {
     if (cmd === 'create_action') return isPlanned;
     if (cmd === 'remove_action') return !isPlanned;
     if (target !== undefined) return ofKind.some((action) => action.target === target);
-    return progress === undefined ? undefined : ofKind.some((action) => Number(action.progress) >= progress);
+    // Not every server stores more than the target.
+    return progress === undefined ? undefined : ofKind.some((action) => isDone(action) || Number(action.progress) >= progress);
   }
 
   private get target() {

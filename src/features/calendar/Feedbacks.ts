@@ -72,7 +72,8 @@ export class Feedbacks {
       const feedback = await (hasWorked ? look.catch(unlessMissing) : look).catch(unlessRefused);
       if (feedback?.status === 'closed') return !isShown || isShown();
       if (!hasWorked || !(hasNews || isLastLook)) return false;
-      return (await hasWorked().catch(() => false)) ?? hasNews;
+      // Of a command that the server never got, no news can tell.
+      return (await hasWorked().catch(() => false)) ?? (hasNews && Boolean(id || feedback));
     };
     await waitUntil(isDone, patienceMillis)
       .catch((error: unknown) => {
