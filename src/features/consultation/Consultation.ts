@@ -36,7 +36,7 @@ export class Consultation {
     this.reading = new Loadable(async () => {
       const order = orderIn(await session.requestHealthCenterApi(this.path));
       // It can have been on its way while a command changed the order.
-      if (order && !isOlder(order, this.order)) this.set({ order });
+      if (order && !isKnown(order, this.order)) this.set({ order });
       return true as const;
     }, session);
   }
@@ -113,13 +113,19 @@ export class Consultation {
       const request = { method: 'PUT', body: { put_method } };
       const order = orderIn(await this.session.requestHealthCenterApi(this.path, { request }));
       if (order) this.set({ order });
-      else void this.refresh();
+      else this.lookAgain();
     } catch (error) {
       console.warn(`Cannot ${put_method} a consultation`, error);
-      void this.refresh();
+      this.lookAgain();
     } finally {
       this.set({ isChanging: false });
     }
+  }
+
+  /** The command can have worked within the second of the held order, and then the times do not tell. */
+  private lookAgain() {
+    if (this.order) this.set({ order: { ...this.order, update_time: undefined } });
+    void this.refresh();
   }
 
   /** The answer got lost. */
@@ -147,8 +153,8 @@ export class Consultation {
   }
 }
 
-/** Of times that cannot be compared, none is older. */
-const isOlder = (order: ConsultationOrder, held: ConsultationOrder | null) =>
-  (order.update_time as number) < (held?.update_time as number);
+/** Of times that cannot be compared, each is news. */
+const isKnown = (order: ConsultationOrder, held: ConsultationOrder | null) =>
+  (order.update_time as number) <= (held?.update_time as number);
 
 const orderIn = (answer: unknown) => readOrder(anyRecord(answer).order);

@@ -251,9 +251,16 @@ test('a paid round begins, is followed until the doctors are there, and ends', a
   await wait(reads() - before);
   vi.useRealTimers();
 
+  const orderReads = (status: string) =>
+    server.next('GET', /consultations\/10001$/, { fields: { order: { ...consultation.order, status } } });
+  orderReads('init'); // as an answer that was on its way while the doctors came
+  await consultation.refresh();
+  expect(consultation.isInProcess).toBe(true);
+
   await consultation.cancel();
   expect(sent()).toHaveLength(1);
   server.next('PUT', /consultations/, { withoutLength: true });
+  orderReads('unpaid'); // within the same second
   await Promise.all([consultation.end(), consultation.end()]);
   expect(sent()[1]).toEqual({ put_method: 'end' });
   await expect.poll(() => consultation.isUnpaid).toBe(true);
