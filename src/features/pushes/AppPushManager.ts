@@ -3,7 +3,7 @@ import { action, makeObservable, observable, observableRef, reaction, runInActio
 import type { AppSpace } from '../../app/AppSpace';
 import type { UserSpace } from '../../app/UserSpace';
 import { AsyncLock, sleep } from '../../ground/async';
-import { CONFIG, createAppRuntimeAPIRequestor } from '../../ground/requests';
+import { CONFIG, createAppRuntimeAPIRequestor, isRefusal } from '../../ground/requests';
 import { phone } from '../../platform/phone';
 import type { AppPushEvent } from '../../platform/pushes';
 import { EventsAgent } from '../analytics/EventsAgent';
@@ -131,8 +131,8 @@ export class AppPushManager {
         await this._reportStates(uid);
       } catch (error) {
         console.warn('Failed to register for pushes', error);
-        // Until the server knows, this phone gets the pushes of somebody who has left.
-        if (uid === undefined) this.nextTry = setTimeout(() => void this.report(), REPORT_AGAIN_MS);
+        // Until the server knows, this phone gets the pushes of somebody who has left. A refusal would only come again.
+        if (uid === undefined && !isRefusal(error)) this.nextTry = setTimeout(() => void this.report(), REPORT_AGAIN_MS);
       }
     });
   }
