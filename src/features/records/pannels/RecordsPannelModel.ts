@@ -57,8 +57,14 @@ class RecordsPannelModel
     if (id && !isGone) return { ...body, doc_id: id };
     if (id) this.notifyUpdate({ id }, 'delete');
     // Else somebody would enter it a second time.
-    else await this.collector.collect().catch((error: unknown) => console.warn('The new record does not show yet', error));
+    else await this.showNew(body).catch((error: unknown) => console.warn('The new record does not show yet', error));
     return undefined;
+  }
+
+  private async showNew({ record_time }: RecordSubmission) {
+    const startTime = inMillis(record_time);
+    const records = await this.dataAdapter.query({ startTime, endTime: startTime + 1000 });
+    records.forEach(({ json }) => this.notifyUpdate(json));
   }
 
   async correct(record: RecordsData, body: RecordSubmission) {
