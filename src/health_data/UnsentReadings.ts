@@ -15,6 +15,8 @@ const ROUND_EVERY_MS = 15_000;
 const PAUSE_MS = 500;
 /** After that, what nobody has answered reaches the server no more. */
 export const ON_ITS_WAY_MS = 60_000;
+/** What only a bracelet measures. Nobody could add it a second time. */
+const WORN = ['heart_rate', 'blood_oxygen', 'sleep_report'];
 
 /** What a person has just written down, or a device has measured. */
 export interface NewReading {
@@ -227,7 +229,7 @@ export class UnsentReadings {
       const reading = readKept(upToDate(anyRecord(kept)));
       if (!reading || this.readings.has(reading.id)) continue;
       this.readings.set(reading.id, reading);
-      isSaving ||= !reading.end;
+      isSaving ||= !reading.end && !WORN.includes(reading.pannelId);
     }
     if (isSaving) tellOfSaving();
   }
