@@ -62,3 +62,14 @@ test('a link that was refused waits until its account is shown', async () => {
   await vi.advanceTimersByTimeAsync(1000);
   expect(open[1]).toHaveBeenCalledWith('PlantGame', {});
 });
+
+test('a link whose account is left as it opens waits until that account is shown again', async () => {
+  const { appSpace, open, receive } = await twoAccounts();
+  receive(GAME);
+  appSpace.switchUserSpace('1');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(open[2]).not.toHaveBeenCalled();
+  appSpace.switchUserSpace('2');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(open[2].mock.calls).toEqual([['PlantGame', {}]]);
+});

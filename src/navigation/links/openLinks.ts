@@ -5,7 +5,7 @@ import type { AppSpace } from '../../app/AppSpace';
 import type { UserSpace } from '../../app/UserSpace';
 import { sleep } from '../../ground/async';
 import { dismissOverlaysOfScreens } from '../../platform/overlays';
-import { acceptsLink, type RouteMap } from '../RouteRegistry';
+import { acceptsLink } from '../RouteRegistry';
 import { swithAccount } from '../swithAccount';
 import { parseOpenLink } from './parseOpenLink';
 
@@ -24,7 +24,7 @@ export const followAppLinks = (appSpace: AppSpace) =>
 export const followUserLinks = (appSpace: AppSpace, uid: string, navigation: Navigation) =>
   followLinks(
     () => (appSpace.userSpace?.uid === uid ? appSpace.userSpace : null),
-    (link, userSpace) => void _handleUserOpenLink(link, { userSpace, navigation, routes: appSpace.routes.routes }),
+    (link, userSpace) => void _handleUserOpenLink(link, { appSpace, userSpace, navigation }),
   );
 
 const followLinks = <Space extends { openLink: string | null }>(
@@ -59,14 +59,16 @@ export async function _handleAppOpenLink(link: string, appSpace: AppSpace) {
 
 export async function _handleUserOpenLink(
   link: string,
-  { navigation, routes }: { userSpace: UserSpace; navigation: Navigation; routes: RouteMap },
+  { appSpace, userSpace, navigation }: { appSpace: AppSpace; userSpace: UserSpace; navigation: Navigation },
 ) {
   const { path, parameters = {} } = parseOpenLink(link) ?? {};
   if (path !== '/navigation') return;
   await sleep(SETTLE_MS);
+  // The account's screens have gone meanwhile. It waits for the next ones.
+  if (userSpace !== appSpace.userSpace) return runInAction(() => void (userSpace.openLink = link));
   const { route, route_params } = parameters;
   const params = parseParams(route_params);
-  if (!route || !params || !acceptsLink(routes, route, params)) return;
+  if (!route || !params || !acceptsLink(appSpace.routes.routes, route, params)) return;
   navigation.navigate(route, params);
   // Also the screen in front can now be about something else than its question.
   dismissOverlaysOfScreens();
