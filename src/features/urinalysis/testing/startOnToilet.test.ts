@@ -1,5 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 
+import { chips } from '../../../../simulator/world/toilets/Toilets';
 import { startWorld } from '../../../../tests/storeWorld';
 import { TimeoutError } from '../../../ground/async';
 import { RequestError } from '../../../ground/requests/errors';
@@ -17,7 +18,12 @@ async function atToilet({ authCode }: { authCode?: string } = {}) {
   const world = await startWorld();
   const { server, shown } = world;
   const { uid } = server.addAccount({ mobile: MOBILE });
-  const toilet = server.toilets.add({ serialNumber: '0001BBBK0019', owner: uid, status: { auth_code: authCode } });
+  const toilet = server.toilets.add({
+    serialNumber: '0001BBBK0019',
+    owner: uid,
+    chips: [chips(), chips({ category_id: 'toilet_dipstick_v70' })],
+    status: { auth_code: authCode },
+  });
   toilet.pace.millis = 0;
   server.healthTests.phases.START = Infinity;
   const appSpace = await world.startApp();
@@ -190,13 +196,41 @@ test('a phone that wakes up beside the toilet begins no test there', async () =>
   expect(at.toilet.bluetooth.triggers).toEqual([]);
 });
 
-test('a toilet that looks at one sample takes no other, and says so', async () => {
-  const { start, toilet, server, uid, starts } = await atToilet();
-  Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: Infinity });
-  toilet.begin({ id: 'last', uid, type: 'urinalysis' });
-  await vi.waitFor(() => expect(server.healthTests.of(uid)[0]!.status!.status).toBe('ANALYSIS'));
+test('a toilet that looks at one sample takes no other, and says so until its report is there', async () => {
+  const { start, device, toilet, server, uid, starts } = await atToilet();
+  const running = () => server.healthTests.of(uid)[0];
+  // The app is closed before it hears of the start.
+  vi.spyOn(device, 'waitUrinalysisResponse').mockReturnValueOnce(new Promise(() => {}));
+  void start();
+  await vi.waitFor(() => {
+    toilet.catchUp();
+    if (running()?.status!.status !== 'ANALYSIS') running()?.goOn!();
+    expect(running()?.status!.status).toBe('ANALYSIS');
+  }, 5000);
   expect(await start()).toBe('上一次检测尚未结束');
-  expect(starts()).toEqual([]);
+  running()!.goOn!();
+  expect(await start()).toMatch('请先查看报告');
+  expect(starts()).toHaveLength(1);
+});
+
+test.each(ways)(
+  'a test with the other chip is not the one that people want, unless nobody says which it uses: %s',
+  async (way) => {
+    const { ways, toilet, server, shown, uid, starts } = await atToilet();
+    toilet.begin({ id: 'other', uid, type: 'urinalysis', boxIndex: 1 });
+    expect(await ways[way]()).toBe('上一次检测尚未结束');
+    shown.alerts.length = 0;
+    server.healthTests.of(uid)[0]!.start_params = {};
+    expect(await ways[way]()).toBeUndefined();
+    expect(starts()).toEqual([]);
+  },
+);
+
+test('nor is one with the other chip that begins first', async () => {
+  const { start, toilet, uid } = await atToilet();
+  toilet.pace.millis = 1500;
+  toilet.start({ uid, type: 'urinalysis', boxIndex: 1 });
+  expect(await start()).toBe('马桶正在检测');
 });
 
 test.each([{ lost: true }, { withoutLength: true }])(

@@ -6,6 +6,7 @@ import { isRefusal, reasonOf, unlessRefused } from '../../../ground/requests';
 import { answerBeforeStart, answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../toilets/signOfStart';
 import type { ToiletDevice } from '../../toilets/ToiletDevice';
 import { hasReport, lastStartOn, type SentStart } from '../lastStart';
+import type { HealthTestInfo } from './HealthTestRecord';
 import { queryTests } from './queryTests';
 
 /** The toilet was told to start, but nobody has heard of a test. */
@@ -42,7 +43,7 @@ export interface StartWishes {
 export async function startUrinalysis(device: ToiletDevice, wishes: StartWishes) {
   device.setStarting(true);
   try {
-    return await startOnToilet(device, 'urinalysis', async () => {
+    return await startOnToilet(device, 'urinalysis', wishes, async () => {
       const { actionId, ...ids } = await device.triggerUrinalysis(wishes.dipstickType, wishes);
       // Without the id of the start, the toilet would take the one over Bluetooth for another.
       if (!actionId) return undefined;
@@ -55,7 +56,7 @@ export async function startUrinalysis(device: ToiletDevice, wishes: StartWishes)
 }
 
 export const startEcg = (device: ToiletDevice) =>
-  startOnToilet(device, 'ecg', async () => {
+  startOnToilet(device, 'ecg', {}, async () => {
     const start = await device.triggerEcg();
     return { trigger: (toilet, caller) => toilet.triggerEcg({ ...caller, ...start }) };
   });
@@ -74,16 +75,23 @@ interface Sent {
  * toilet without a line. The toilet takes whichever comes first, and only when none does, the start has failed. A toilet
  * that tests already gets none, nor does one of which nobody can say that.
  */
-async function startOnToilet(device: ToiletDevice, type: TestType, send: () => Promise<Sent | undefined>) {
-  const last = lastStartOn(`/devices/${device.id}/${type}`, device.session);
+async function startOnToilet(
+  device: ToiletDevice,
+  type: TestType,
+  { dipstickType }: StartWishes,
+  send: () => Promise<Sent | undefined>,
+) {
+  const last = lastStart(device, type);
   const hasRun = (start: SentStart) => hasReport(start, awaited(device), type);
   const look = () => Promise.all([runningTest(device, type), last.recall().then((start) => start && hasRun(start))]);
   const [running, isOver] = await answerBeforeStart(look).catch((error: unknown) => {
     throw { message: reasonOf(error), isRefused: true };
   });
+  // It takes no other sample any more, and nobody should give one in vain. What became of the last start is still to be told.
+  if (running && (running.status?.status === 'ANALYSIS' || usesOtherChip(device, running, dipstickType))) {
+    throw { message: '上一次检测尚未结束', isRefused: true };
+  }
   if (running || isOver) void last.keep(null);
-  // It takes no other sample any more, and nobody should give one in vain.
-  if (running?.status?.status === 'ANALYSIS') throw { message: '上一次检测尚未结束', isRefused: true };
   if (running) return undefined;
   if (isOver) throw new AlreadyTestedError();
   const start = { at: clock.now() };
@@ -97,11 +105,20 @@ async function startOnToilet(device: ToiletDevice, type: TestType, send: () => P
     return actionId;
   } catch (error) {
     // An earlier start can have been faster, such as one from before a restart of the app.
-    const isTesting = await answerTo(() => runningTest(device, type)).catch(() => undefined);
+    const begun = await answerTo(() => runningTest(device, type)).catch(() => undefined);
+    const isTesting = begun && !usesOtherChip(device, begun, dipstickType);
     await last.keep(isTesting || isRefused(error) ? null : start);
     if (isTesting) return undefined;
     throw error;
   }
+}
+
+export const lastStart = (device: ToiletDevice, type: TestType) => lastStartOn(`/devices/${device.id}/${type}`, device.session);
+
+/** Than the one that people ask for. Where nobody can say that, the test counts as theirs. */
+function usesOtherChip({ slots }: ToiletDevice, { start_params }: HealthTestInfo, wanted?: string) {
+  const used = slots[start_params?.box_index ?? NaN]?.dipstick?.category_id;
+  return Boolean(used && wanted && used !== wanted);
 }
 
 /** The one that the server lists. */
