@@ -73,6 +73,21 @@ test('people are told why a test did not start, and nothing is left of it', asyn
   expect(healthTestManager.tests).toEqual([]);
 });
 
+test('people are told of a test that never begins though the toilet has taken its start, and get no second one if it does', async () => {
+  const { urinalysis, server, toilet, uid, shown, starts, sleepFor } = await atToilet();
+  Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
+  const begin = vi.spyOn(toilet, 'begin').mockImplementation(() => {});
+  await Promise.all([startOnCard(urinalysis, yes), sleepFor(80)]);
+  expect(shown.alerts).toEqual(['启动失败: 请检查马桶网络或稍后重试']);
+  expect(urinalysis.currentTest).toBeNull();
+  begin.mockRestore();
+  toilet.begin({ id: 'late', uid, type: 'urinalysis', boxIndex: 0 });
+  await vi.waitFor(() => expect(server.healthTests.of(uid)).toEqual([]));
+  await startOnCard(urinalysis, yes);
+  expect(shown.alerts[1]).toMatch('请先查看报告');
+  expect(starts()).toHaveLength(1);
+});
+
 test('a full phone starts a test all the same', async () => {
   const { urinalysis, confirm, phone, shown } = await atToilet();
   phone.keyValueStorage.set = () => Promise.reject(new Error('The storage is full'));
@@ -89,10 +104,15 @@ test('a start has not failed as long as a phone that has just woken up cannot as
   expect(shown.alerts).toEqual([]);
 });
 
-test.each(['urinalysis', 'ecg'] as const)(
-  'a phone that sleeps through a whole %s wakes up to no start and no failure',
-  async (type) => {
+test.each([
+  ['urinalysis', 'good'],
+  ['urinalysis', 'failed'],
+  ['ecg', 'good'],
+] as const)(
+  'a phone that sleeps through a whole %s with a %s outcome wakes up to no start and no failure',
+  async (type, outcome) => {
     const { [type]: item, server, toilet, shown, sleepFor } = await atToilet();
+    server.healthTests.nextOutcome = outcome;
     Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
     await Promise.all([startOnCard(item, yes), sleepFor(600).then(() => toilet.catchUp())]);
     expect(item.currentTest).toBeNull();

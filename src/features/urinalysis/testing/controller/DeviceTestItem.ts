@@ -1,9 +1,11 @@
 import { when } from 'mobx';
 
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
-import { clock, stopwatch } from '../../../../ground/clock';
-import { signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
+import { clock, CLOCK_DOUBT, stopwatch } from '../../../../ground/clock';
+import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
+import { hasReport, type SentStart } from '../../lastStart';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
+import { DeviceStartTestTimeoutError, lastStart } from '../startOnToilet';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
 
@@ -44,21 +46,39 @@ export abstract class DeviceTestItem extends TestAvailability {
 
   /** Completes when the server lists the test, which shows as being started at once. */
   async startTest() {
-    const { testMgr } = this.module;
+    const { testMgr, testType } = this.module;
     const waited = stopwatch();
+    const start = { at: clock.now() };
     const test = this.createInitTest();
     testMgr.initTest(test);
     const look = () => testMgr.refresh().then(() => this.module.isListed);
-    // A phone that was put away can have slept through the whole test.
-    const lookOn = () => signOfStart(testMgr.session, look, { timeoutMillis: TIME_TO_BEGIN_MS - waited() });
+    const hasBegun = async () =>
+      (await signOfStart(testMgr.session, look, { timeoutMillis: TIME_TO_BEGIN_MS - waited() })) ??
+      answerTo(() => this.isOver(start));
+    const begins = async () => {
+      await this.start();
+      // Without an answer nobody can say that it has failed.
+      if (await hasBegun().catch(() => true)) return;
+      // The toilet can still begin, and people should not use up a second chip then.
+      await lastStart(this.device, testType).keep(start);
+      throw new DeviceStartTestTimeoutError();
+    };
     // It can fail as soon as it is listed.
     const listed = when(() => this.module.isListed);
     try {
-      await Promise.race([listed, this.start().then(() => lookOn().catch(() => undefined))]);
+      await Promise.race([listed, begins()]);
     } finally {
       listed.cancel();
       testMgr.removeInitTest(test.id);
     }
+  }
+
+  /** A phone that was put away can have slept through the whole test, which leaves a report, or word of what went wrong. */
+  private async isOver(start: SentStart) {
+    const { device, testType } = this.module;
+    if (await hasReport(start, device.session, testType)) return true;
+    await device.reload();
+    return (device.latestTestError?.time ?? 0) > start.at / 1000 - CLOCK_DOUBT;
   }
 
   /** Stands in for the test until the server lists it. */
