@@ -37,7 +37,7 @@ function ToiletUrinalysisHome({ healthDataManager, channels, session, navigation
       ) : (
         <>
           <OpenLink forUser={session.uid} navigation={navigation} />
-          <DeviceBackExit />
+          {!navigation.canGoBack() && <DeviceBackExit />}
         </>
       )}
       {/* A test can be on its way, and its progress opens from here. */}
