@@ -28,6 +28,7 @@ test('what a toilet leaves out is not what it denies', () => {
     isAutoTesting: false,
     deviceUrineState: { state: 'normal', title: '可用', available: true },
   });
+  expect(toiletWith({ urine_available_state: { state: 'alert' } }).deviceUrineState.available).toBe(false);
   const switches = (status: ToiletDeviceInfo['status']) => {
     const { supportUrinalysisSwitch, urinalysisSwitchEnabled, urinalysisEnable } = toiletWith({ status });
     return [supportUrinalysisSwitch, urinalysisSwitchEnabled, urinalysisEnable];

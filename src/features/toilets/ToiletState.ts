@@ -116,7 +116,8 @@ export class ToiletState {
   }
 
   get deviceUrineState() {
-    return { ...CAN_TEST, ...this.info.urine_available_state };
+    const { urine_available_state: state } = this.info;
+    return state ? { ...CAN_TEST, available: false, ...state } : CAN_TEST;
   }
 
   get dipstickCategories() {
