@@ -1,7 +1,8 @@
 import type { IconName } from '../../common/img/iconNames';
-import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, textOrNumber, type Read, type Reader } from '../../ground/readers';
+import { asMeasured } from '../../health_data/ontology/LabTestFact';
 
-const numberOrText: Reader<number | string> = (value) => number(value) ?? text(value);
+const numberOrText: Reader<number | string> = (value) => textOrNumber(asMeasured(value));
 
 /** Indices that tell of a risk, with their newest values. */
 const readRelevant = listOf(

@@ -1,7 +1,8 @@
 import type { LabTestTerm } from './LabTestTerm';
 
 /** Some stored numbers were converted from another unit, and have more digits than anybody can measure. */
-const asMeasured = (value: unknown) => (/^\d+\.\d{5,}$/.test(String(value)) ? Number(Number(value).toPrecision(4)) : value);
+export const asMeasured = (value: unknown) =>
+  /^\d+\.\d{5,}$/.test(String(value)) ? Number(Number(value).toPrecision(4)) : value;
 
 /** One measured value. Screens may add fields to it: whoever asks for facts gets new ones each time. */
 export class LabTestFact {

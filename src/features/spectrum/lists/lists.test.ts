@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { readSpectrumItem } from '../spectrumData';
 import { byGravity, readingOf, surroundingsByGravity } from './listing';
 import { placesInBar } from './placesInBar';
 
@@ -18,11 +19,12 @@ test.each([
   { item: { value: '+-', unit: 'x' }, text: '+-', unit: '弱阳性', isNumber: false },
   { item: { value: '-' }, text: '-', unit: '阴性', isNumber: false },
   { item: { value: 5.6, unit: 'mmol/L' }, text: '5.6', unit: 'mmol/L', isNumber: true },
+  { item: { value: 3.23456789 }, text: '3.235', isNumber: true },
   { item: { value: 0, state: '低风险' }, category: 'risks', text: '0', isNumber: true },
   { item: { value: 3, state: '低风险' }, category: 'risks', text: '低风险', isNumber: false },
   { item: { value: '' }, text: '', isNumber: false },
 ])('a row reads $text $unit for $item', ({ item, category = 'facts', ...reading }) => {
-  expect(readingOf({ id: '1', ...item }, category)).toEqual({ unit: undefined, ...reading });
+  expect(readingOf(readSpectrumItem({ id: '1', ...item })!, category)).toEqual({ unit: undefined, ...reading });
 });
 
 test('the block of the bar follows the chosen entry', () => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BigDataText, Footnote1TextV2, HeadTextV2, Title2TextV2 } from '../../../../common/components/text/typography';
 import { formatCalendar } from '../../../../ground/dates';
+import { newestFactOf } from '../../../../health_data/charts/indexFacts';
 import type { LabTestTerm } from '../../../../health_data/ontology/LabTestTerm';
 import type { ResultDataRecord } from '../../../../health_data/result_data/ResultDataRecord';
 import { LifeRecord } from '../../../../health_data/tags/LifeRecord';
@@ -15,8 +16,10 @@ interface SelectedValueProps {
 
 /** The value of an index in one result, and what mattered then. */
 export const SelectedValue = observer(function SelectedValue({ term, record }: SelectedValueProps) {
-  const fact = record?.labTestFacts.find(({ termId }) => termId === term.id);
-  if (!record || !fact) return null;
+  if (!record) return null;
+  // What could not be measured has no place in the chart, but its text shows here.
+  const fact = newestFactOf(record, term.id) ?? record.labTestFacts.find(({ termId }) => termId === term.id);
+  if (!fact) return null;
   const { name, unit, normalRangeText } = term;
   const ink = fact.normal ? 'gray' : 'alert';
   return (
