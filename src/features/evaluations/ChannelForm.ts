@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef, runInAction } from 'mobx';
 
-import { anyId, flag, listOf, number, recordOf, text, type Read, type Reader } from '../../ground/readers';
+import { anyId, flag, listOf, number, recordOf, text, textOrNumber, type Read, type Reader } from '../../ground/readers';
 import type { Session } from '../../ground/session';
 
 const anything: Reader<unknown> = (value) => value;
@@ -20,7 +20,8 @@ export const readFormAdvice = recordOf(
     ),
   },
   {
-    _id: anyId,
+    /** The server gets it back as it came. */
+    _id: textOrNumber,
     /** Unix seconds. */
     advise_time: number,
     channel: text,
@@ -118,7 +119,7 @@ export class ChannelForm {
     const { _id, channel = '' } = this.advice;
     await session.requestHealthCenterApi(`/users/${session.uid}/channels/${encodeURIComponent(channel)}/results`, {
       request: { method: 'PUT', params: { is_delete_advice: content.deleteForm }, body: { ...this.advice, content } },
-      config: { changes: _id },
+      config: { changes: anyId(_id) },
     });
     const { controlResults, currentIdx } = content;
     runInAction(() => Object.assign(this, { controlResults, currentIdx }));

@@ -8,7 +8,7 @@ import { SafeScrollView } from '../../../common/components/lists/SafeScrollView'
 import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
-import { anyRecord, text } from '../../../ground/readers';
+import { anyId, anyRecord, text } from '../../../ground/readers';
 import { CONFIG } from '../../../ground/requests';
 import { obeyPage, readPageMessage } from '../../../navigation/obeyPage';
 import type { ScreenProps } from '../../../navigation/routeTypes';
@@ -48,7 +48,7 @@ const HealthDnaList = withAppContext(['headLineManager'])(function HealthDnaList
   const onMessage = (message: string) => obeyPage(readPageMessage(message), { sendCode: ({ code }) => signIn(text(code)) });
 
   async function onPress(profileId: string) {
-    const token = text(anyRecord(await headLineManager.getProvisionalToken(profileId)).code);
+    const token = anyId(anyRecord(await headLineManager.getProvisionalToken(profileId)).code);
     if (!navigation.isFocused()) return;
     if (token) navigation.navigate('HealthDnaDetail', { profileId, token });
     else show('暂时无法打开报告，请稍后重试');

@@ -8,6 +8,7 @@ import { useTheme } from '../../../../common/components/theme';
 import { observing } from '../../../../common/context/observing';
 import { clock } from '../../../../ground/clock';
 import { dateOf, mondayOf } from '../../../../ground/dates';
+import { anyId } from '../../../../ground/readers';
 import type { NoteEntry } from '../../../../health_data/notes/UserNote';
 import { Calendar } from './Calendar';
 import type { ResourceFactory } from './DefaultResourceFactory';
@@ -50,7 +51,7 @@ export const PlanCalendarEntry = observing(function PlanCalendarEntry(props: Pla
       <PlanRow
         key={`${action.id}/${place}`}
         action={action}
-        detail={actionDetails.find(({ json }) => 'id' in json && json.id === action.id)}
+        detail={actionDetails.find(({ json }) => 'id' in json && anyId(json.id) === action.id)}
         resourceFactory={resourceFactory}
       />
     ));
