@@ -102,7 +102,7 @@ test('a storage that never answers does not hold the person for ever', async () 
 test('only a picture is kept as the picture', async () => {
   const { profile, server, account } = await signedInProfile();
   const filename = server.storage.reserve('image/png');
-  server.storage.find(filename)!.bytes = Buffer.from('pixels');
+  Object.assign(server.storage.find(filename)!, { type: 'binary/octet-stream', bytes: Buffer.from('pixels') });
   account.profile.avatar = { filename };
   for (const fault of [{ webPage: true }, { status: 204 }]) {
     server.next('GET', /^\/storage\//, fault);

@@ -7,7 +7,7 @@ export const OWN_FILE = /^(file|content):\/\//;
 const NO_PAGE = /^(?!text\/html)/;
 
 /** Some storages do not know what their files are. */
-const PICTURE_TYPE = /^(image\/|application\/octet-stream)/;
+const PICTURE_TYPE = /^(image\/|\w+\/octet-stream)/;
 
 /** One directory of files, for the app or for an account. */
 export class FileStore {
