@@ -99,9 +99,12 @@ export class ChannelForm {
     return readControl(this.controls[this.currentIdx]);
   }
 
-  /** Completes once the server has stored the answer, which is when the next control shows. */
-  nextStep(answer: ControlResult) {
-    return this.move(1, [...this.controlResults, answer]);
+  /**
+   * Completes once the server has stored the answer, which is when the next control shows. It does not while `isLast` says
+   * that somebody has corrected the answer meanwhile.
+   */
+  nextStep(answer: ControlResult, isLast?: () => boolean) {
+    return this.move(1, [...this.controlResults, answer], isLast);
   }
 
   preStep() {
@@ -114,13 +117,17 @@ export class ChannelForm {
     return this.saveResult({ controlResults, currentIdx, deleteForm: true });
   }
 
-  async saveResult(content: { controlResults: readonly ControlResult[]; currentIdx: number; deleteForm?: true }) {
+  async saveResult(
+    content: { controlResults: readonly ControlResult[]; currentIdx: number; deleteForm?: true },
+    isLast = () => true,
+  ) {
     const { session, refreshChannel } = this.parts;
     const { _id, channel = '' } = this.advice;
     await session.requestHealthCenterApi(`/users/${session.uid}/channels/${encodeURIComponent(channel)}/results`, {
       request: { method: 'PUT', params: { is_delete_advice: content.deleteForm }, body: { ...this.advice, content } },
       config: { changes: anyId(_id) },
     });
+    if (!isLast()) return;
     const { controlResults, currentIdx } = content;
     runInAction(() => Object.assign(this, { controlResults, currentIdx }));
     // The channel may have read an older result meanwhile, and would show that to whoever comes back.
@@ -128,12 +135,12 @@ export class ChannelForm {
   }
 
   /** To the nearest control that fits the answers. The first and the last one fit all. */
-  private move(step: 1 | -1, controlResults: readonly ControlResult[]) {
+  private move(step: 1 | -1, controlResults: readonly ControlResult[], isLast?: () => boolean) {
     const answers = Object.assign({}, ...controlResults) as ControlResult;
     const last = this.controls.length - 1;
     let currentIdx = this.currentIdx + step;
     while (currentIdx > 0 && currentIdx < last && !fits(this.controls[currentIdx]!, answers)) currentIdx += step;
-    return this.saveResult({ controlResults, currentIdx });
+    return this.saveResult({ controlResults, currentIdx }, isLast);
   }
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asChosen } from '../../../common/components/controls/asChosen';
 import { Button } from '../../../common/components/controls/Button';
 import { useSecondTap } from '../../../common/components/hooks/useSecondTap';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
@@ -7,18 +8,21 @@ import { BodyTextV2, HeadlineTextV2 } from '../../../common/components/text/typo
 import { useTheme } from '../../../common/components/theme';
 import type { FormControl } from '../ChannelForm';
 import { AnswerOption } from '../components/AnswerOption';
+import { colorsOf } from '../questionnaires/colorsOf';
 
 export interface StepProps {
   control: FormControl;
   /** Not while an answer is on its way: the next question comes however late that arrives. */
   canType: boolean;
+  /** The answer that is on its way. */
+  given: { value: unknown } | null;
   onAnswer: (value: unknown) => void;
   /** Absent on the first question. */
   onBack?: () => void;
 }
 
 /** A question with its options. A tap on one answers it. */
-export function ChoiceStep({ control: { name, options = [] }, onAnswer, onBack }: StepProps) {
+export function ChoiceStep({ control: { name, options = [] }, given, onAnswer, onBack }: StepProps) {
   const { colors } = useTheme();
   const isSecondTap = useSecondTap(); // on the question before
 
@@ -38,9 +42,18 @@ export function ChoiceStep({ control: { name, options = [] }, onAnswer, onBack }
       </Button>
       <HeadlineTextV2 role="heading">{name}</HeadlineTextV2>
       <View style={styles.options}>
-        {options.map(({ id, value }, place) => (
-          <AnswerOption key={place} text={value} onPress={() => isSecondTap() || onAnswer(id)} />
-        ))}
+        {options.map(({ id, value }, place) => {
+          const isGiven = given !== null && given.value === id;
+          return (
+            <AnswerOption
+              key={place}
+              text={value}
+              colors={isGiven ? colorsOf() : undefined}
+              {...asChosen(isGiven)}
+              onPress={() => isSecondTap() || onAnswer(id)}
+            />
+          );
+        })}
       </View>
     </>
   );

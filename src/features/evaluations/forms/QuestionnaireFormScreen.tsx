@@ -15,7 +15,7 @@ import { useArrival } from '../../../navigation/useArrival';
 import { FormScrollView } from '../../../platform/views/FormScrollView';
 import { ChannelForm } from '../ChannelForm';
 import type { RiskAssessmentChannelModel } from '../RiskAssessmentChannelModel';
-import { ChoiceStep } from './ChoiceStep';
+import { ChoiceStep, type StepProps } from './ChoiceStep';
 import { FormGround } from './FormGround';
 import { NumberStep } from './NumberStep';
 import { ThankYou } from './ThankYou';
@@ -34,6 +34,8 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   const hasArrived = useArrival();
   const hud = useRef<Hud>(null);
   const [isStoring, setStoring] = useState(false);
+  const [given, setGiven] = useState<StepProps['given']>(null);
+  const last = useRef<unknown>(undefined);
   if (!form) return <NothingToShow />;
 
   const { currentControl: control, currentIdx, controls } = form;
@@ -42,11 +44,23 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   async function store(change: () => Promise<unknown>) {
     setStoring(true);
     const isDone = await runUnderHud(hud, change, undefined, { mask: false, offset: HEADER_HEIGHT + 8 });
-    if (isDone !== undefined) setStoring(false); // else an earlier one is still on its way
+    if (isDone === undefined) return; // an earlier one is still on its way
+    setStoring(false);
+    setGiven(null);
   }
 
-  async function answer(value: unknown) {
-    await form!.nextStep({ [control!.id]: value });
+  /** The last tap counts, also while a slip is on its way. */
+  function give(value: unknown) {
+    last.current = value;
+    if (!isStoring || given) setGiven({ value }); // else the way leads back
+    void store(answer);
+  }
+
+  async function answer(): Promise<void> {
+    const value = last.current;
+    const isLast = () => value === last.current;
+    await form!.nextStep({ [control!.id]: value }, isLast);
+    if (!isLast()) return answer();
     if (form!.currentIdx === controls.length) void finish();
   }
 
@@ -69,7 +83,8 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
           <Step
             control={control}
             canType={hasArrived && !isStoring}
-            onAnswer={(value) => void store(() => answer(value))}
+            given={given}
+            onAnswer={give}
             onBack={currentIdx > 0 ? () => void store(() => form.preStep()) : undefined}
           />
         )}
