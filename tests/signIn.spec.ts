@@ -43,6 +43,13 @@ test('the number is checked before the agreements, and nothing is sent until bot
   await app.pressBack();
   await expect(notice).toBeHidden();
   expect(server.requestsTo(...CODE_REQUEST)).toEqual([]);
+
+  await page.getByRole('button', { name: '登录/注册' }).click();
+  await expect(notice).toBeVisible();
+  await agreed.click({ force: true }); // at once, as people do, whatever lies above
+  await expect(agreed).toBeChecked();
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('验证码', { exact: true })).toBeVisible();
 });
 
 test('a wrong digit in the middle of the number can be corrected', async ({ app, page }) => {

@@ -8,10 +8,12 @@ import { AGREEMENTS } from '../agreements/agreements';
 interface AgreementRowProps {
   checked: boolean;
   onToggle: () => void;
+  /** Enter goes on, as in the field above. */
+  onSubmit: () => void;
   onOpen: (agreement: (typeof AGREEMENTS)[number]) => void;
 }
 
-export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
+export function AgreementRow({ checked, onToggle, onSubmit, onOpen }: AgreementRowProps) {
   const { colors } = useTheme();
   return (
     <View style={styles.row}>
@@ -20,7 +22,7 @@ export function AgreementRow({ checked, onToggle, onOpen }: AgreementRowProps) {
         accessibilityLabel="我已阅读并同意"
         aria-checked={checked}
         style={styles.toggle}
-        onPress={onToggle}
+        onPress={(event) => ('key' in event && event.key === 'Enter' ? onSubmit() : onToggle())}
       >
         <View style={[styles.box, { borderColor: colors.main, backgroundColor: checked ? colors.main : 'transparent' }]}>
           {checked && <Icon icon={IconNames.CHOSEN} size={14} color="white" />}

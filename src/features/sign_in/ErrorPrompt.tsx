@@ -4,12 +4,18 @@ import { PromptBox } from '../../common/components/dialogs/PromptBox';
 import { Icon, IconNames } from '../../common/components/icons/Icon';
 import { HeadTextV2 } from '../../common/components/text/typography';
 
+interface ErrorPromptProps {
+  text: string | null;
+  onClose: () => void;
+  isOpen?: boolean;
+}
+
 /** Says for two seconds what went wrong. Without a text it shows nothing. */
-export function ErrorPrompt({ text, onClose }: { text: string | null; onClose: () => void }) {
+export function ErrorPrompt({ text, onClose, isOpen }: ErrorPromptProps) {
   if (!text) return null;
   return (
-    <PromptBox isVisible onClose={onClose} componentStyle={styles.place}>
-      <View style={styles.box} accessibilityRole="alert">
+    <PromptBox isVisible isOpen={isOpen} onClose={onClose} componentStyle={styles.place}>
+      <View style={styles.box} accessibilityRole="alert" accessibilityLiveRegion="assertive">
         <Icon icon={IconNames.SIGH_MARK} size={22} color="white" />
         <HeadTextV2 color="white" style={styles.text}>
           {text}

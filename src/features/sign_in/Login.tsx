@@ -28,6 +28,11 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
     setMobileError(false);
   }
 
+  function toggle() {
+    setChecked(!checked);
+    setErrorText(null);
+  }
+
   function submit() {
     if (!/^1\d{10}$/.test(mobile)) return setMobileError(true);
     if (!checked) return setErrorText('先勾选并同意相关协议');
@@ -38,13 +43,14 @@ function LoginScreen({ appSpace, navigation }: LoginProps) {
   }
 
   return (
-    <SignInFrame top={TOP} errorText={errorText} onErrorClose={() => setErrorText(null)}>
+    <SignInFrame top={TOP} errorText={errorText} onErrorClose={() => setErrorText(null)} isErrorOpen>
       <SignInPicture />
       <MobileHint wrong={mobileError} />
       <MobileField mobile={mobile} onChange={changeMobile} onSubmit={submit} />
       <AgreementRow
         checked={checked}
-        onToggle={() => setChecked(!checked)}
+        onToggle={toggle}
+        onSubmit={submit}
         onOpen={(agreement) => navigation.navigate('Agreement', agreement)}
       />
       <MainButton title="登录/注册" style={styles.submit} onPress={submit} />

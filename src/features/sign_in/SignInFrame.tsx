@@ -14,19 +14,28 @@ interface SignInFrameProps extends FromAppContext<'appSpace'> {
   top: number;
   errorText: string | null;
   onErrorClose: () => void;
+  /** People can mend it while the text still stands there. */
+  isErrorOpen?: boolean;
   children: ReactNode;
 }
 
 /** What both steps of signing in look and behave like, around what they ask for. */
 export const SignInFrame = AutoHideKeyboard(
-  withAppContext(['appSpace'])(function SignInFrame({ appSpace, top, errorText, onErrorClose, children }: SignInFrameProps) {
+  withAppContext(['appSpace'])(function SignInFrame({
+    appSpace,
+    top,
+    errorText,
+    onErrorClose,
+    isErrorOpen,
+    children,
+  }: SignInFrameProps) {
     return (
       <View style={styles.screen}>
         <Bg />
         <FormScrollView style={styles.scroll} contentContainerStyle={[styles.content, { paddingTop: top }]}>
           {children}
         </FormScrollView>
-        <ErrorPrompt text={errorText} onClose={onErrorClose} />
+        <ErrorPrompt text={errorText} onClose={onErrorClose} isOpen={isErrorOpen} />
         {!appSpace.userSpace && <DeviceBackExit />}
         <EndpointScreenTrigger />
       </View>
