@@ -37,6 +37,19 @@ test('a screen reader begins a new screen with its title, and goes on where it w
   await expect(page.getByRole('heading', { name: '设置' })).toBeFocused();
   await app.goBack();
   await expect(settings).toBeFocused();
+
+  // Only whoever moves with the Tab key sees a frame there.
+  for (const [key, frame] of [
+    ['1', 'none'],
+    ['Tab', 'auto'],
+  ] as const) {
+    await settings.click();
+    await expect(page.getByRole('heading', { name: '设置' })).toBeFocused();
+    await page.keyboard.press(key);
+    await app.pressBack();
+    await expect(settings).toBeFocused();
+    await expect(settings).toHaveCSS('outline-style', frame);
+  }
 });
 
 test('the back button leaves the app on its second press, from any tab', async ({ app, page }) => {

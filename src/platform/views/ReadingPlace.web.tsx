@@ -28,6 +28,11 @@ export function ReadingPlace() {
   return null;
 }
 
+/** Whoever moves with the Tab key looks for a frame. A browser also draws one for those who have only typed. */
+let isTabbing = false;
+document.addEventListener('keydown', ({ key }) => void (isTabbing ||= key === 'Tab'), true);
+document.addEventListener('pointerdown', () => void (isTabbing = false), true);
+
 const HIDDEN = '[aria-hidden=true]';
 
 /** What had the focus went with its screen, or lies under this one. */
@@ -45,6 +50,9 @@ function goTo(element?: HTMLElement | null) {
   if (spot.tabIndex < 0) {
     spot.tabIndex = -1;
     spot.style.outline = 'none';
+  } else if (!isTabbing) {
+    spot.style.outline = 'none';
+    spot.addEventListener('blur', () => (spot.style.outline = ''), { once: true });
   }
   spot.focus({ preventScroll: true });
   // Else a dialog that closes would bring a finger that has scrolled on back here.
