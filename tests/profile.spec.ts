@@ -11,6 +11,7 @@ test.beforeEach(async ({ app }) => {
 test('a new name shows on the page before; what the server refuses still stands there', async ({ app, page, server }) => {
   await page.getByRole('button', { name: '姓名' }).click();
   const field = page.getByLabel('姓名', { exact: true });
+  await expect(field).toBeFocused();
   await field.fill('   ');
   await expect(row(app, '完成')).toBeDisabled();
   await field.fill(' 小明 ');

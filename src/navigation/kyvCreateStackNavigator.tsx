@@ -8,6 +8,7 @@ import { returnToOpenScreens } from './returnToOpenScreens';
 import type { RouteEntry, RouteMap } from './RouteRegistry';
 import { ScreenBoundary } from './ScreenBoundary';
 import { ScreenLoading } from './ScreenLoading';
+import { ArrivalWatch } from './useArrival';
 
 type ScreenOptions = ComponentProps<ReturnType<typeof createStackNavigator>['Screen']>['options'];
 
@@ -36,9 +37,11 @@ export function kyvCreateStackNavigator(routes: RouteMap, { screenOptions, ...se
         screenLayout={({ children }) => (
           <AboveBottomEdge>
             <ReadingPlace />
-            <ScreenBoundary>
-              <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
-            </ScreenBoundary>
+            <ArrivalWatch>
+              <ScreenBoundary>
+                <Suspense fallback={<ScreenLoading />}>{children}</Suspense>
+              </ScreenBoundary>
+            </ArrivalWatch>
           </AboveBottomEdge>
         )}
         screenOptions={{

@@ -1,16 +1,17 @@
-import { useNavigation, type ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, type RefObject } from 'react';
 import type { TextInput } from 'react-native';
+
+import { useArrival } from './useArrival';
 
 /**
  * Lets the person type at once, but not before the screen has come to rest: a browser would jump to the field, and a
  * second tap on what opened the screen would take the keyboard away.
  */
 export function useFocusOnArrival(input?: RefObject<TextInput | null>) {
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-  useEffect(
-    () => navigation.addListener('transitionEnd', ({ data }) => void (data.closing || input?.current?.focus())),
-    [navigation, input],
-  );
+  const navigation = useNavigation();
+  const hasArrived = useArrival();
+  useEffect(() => {
+    if (hasArrived && navigation.isFocused()) input?.current?.focus();
+  }, [hasArrived, navigation, input]);
 }
