@@ -57,13 +57,16 @@ function manifests(project) {
     .map((path) => readFileSync(path, 'utf8'));
 }
 
-const tags = manifests(makeProject()).flatMap((manifest) => manifest.match(/<uses-permission[^>]*>/g) ?? []);
+const tagsOfEach = manifests(makeProject()).map((manifest) => manifest.match(/<uses-permission[^>]*>/g) ?? []);
+const tags = tagsOfEach.flat();
 const nameIn = (tag) => /android:name="(?:android\.permission\.)?([^"]+)"/.exec(tag)[1];
 const refused = tags.filter((tag) => tag.includes('tools:node="remove"')).map(nameIn);
 const asked = new Set(tags.map(nameIn).filter((name) => !refused.includes(name)));
 
 const more = [...asked].filter((name) => !wanted.includes(name));
 const missing = wanted.filter((name) => !asked.has(name));
+const twice = tagsOfEach[0].map(nameIn).filter((name, at, names) => names.indexOf(name) < at);
 if (more.length) console.error(`The app asks for what it does not need: ${more.join(', ')}`);
 if (missing.length) console.error(`The app does not ask for what it needs: ${missing.join(', ')}`);
-process.exit(more.length + missing.length ? 1 : 0);
+if (twice.length) console.error(`Google Play takes no app that asks twice for the same: ${twice.join(', ')}`);
+process.exit(more.length + missing.length + twice.length ? 1 : 0);

@@ -15,6 +15,7 @@ module.exports = (config) =>
     withVersionCode,
     withRootComponent,
     withDialler,
+    withEachPermissionOnce,
     withPlainHttp,
     withExtractionRules,
     withOwnKey,
@@ -49,6 +50,15 @@ const withDialler = (config) =>
     const isAsked = asked.some(({ data }) => data?.some(({ $ }) => $['android:scheme'] === 'tel'));
     const view = { $: { 'android:name': 'android.intent.action.VIEW' } };
     if (!isAsked) asked.push({ action: [view], data: [{ $: { 'android:scheme': 'tel' } }] });
+    return project;
+  });
+
+/** The Bluetooth package asks for the place, too, but on older phones only. Google Play takes no app that asks in two ways. */
+const withEachPermissionOnce = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+    const isAsked = ({ $ }) => manifest['uses-permission'].some((asked) => asked.$['android:name'] === $['android:name']);
+    manifest['uses-permission-sdk-23'] = manifest['uses-permission-sdk-23']?.filter((older) => !isAsked(older));
     return project;
   });
 
