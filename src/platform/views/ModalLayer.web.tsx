@@ -45,7 +45,7 @@ function nameOf(layer: HTMLElement) {
   const texts = document.createTreeWalker(layer, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const { parentElement, textContent } = texts.currentNode;
-    if (textContent && !parentElement?.closest('[role=button]')) return textContent;
+    if (textContent?.trim() && !parentElement?.closest('[role=button]')) return textContent;
   }
   return layer.querySelector('[aria-label]')?.ariaLabel ?? layer.textContent;
 }

@@ -44,7 +44,12 @@ export function Wheel({ label, valueText, index, onChange, rowHeight, rowsAround
       onKeyDown={pressKey}
     >
       {rows.map((row, at) => (
-        <div key={at} style={styles.row} onClick={() => wheel.current!.scrollTo({ top: at * rowHeight, behavior: 'smooth' })}>
+        <div
+          key={at}
+          aria-hidden
+          style={styles.row}
+          onClick={() => wheel.current!.scrollTo({ top: at * rowHeight, behavior: 'smooth' })}
+        >
           {row}
         </div>
       ))}

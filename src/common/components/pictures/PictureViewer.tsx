@@ -16,7 +16,7 @@ interface PictureViewerProps {
 export function PictureViewer({ pictures, onClose }: PictureViewerProps) {
   if (!pictures.length) return null;
   return (
-    <ModalLayer visible onRequestClose={onClose}>
+    <ModalLayer visible aria-label="图片" onRequestClose={onClose}>
       <View style={styles.ground}>
         <TapsAround onPress={onClose} />
         <Suspense fallback={<LoadingView style={styles.loading} />}>

@@ -44,7 +44,7 @@ function NewCouponsPopup({ coupons, navigation, orderManager }: NewCouponsProps)
   useDismissal(close, 'screen');
   useEffect(() => navigation.addListener('beforeRemove', close), [navigation]);
   return (
-    <ModalLayer visible onRequestClose={close}>
+    <ModalLayer visible aria-label="新优惠券" onRequestClose={close}>
       <View style={styles.backdrop}>
         <View style={styles.head}>
           <NewCoupons width={200} />
