@@ -141,6 +141,8 @@ test('a test is followed from its start to its report, also after a restart', as
   expect(toilet.state.slots[0]!.dipstick!.left_count).toBe(4);
   await expect(page.getByText('基础健康报告')).toBeVisible();
   await expect(page.getByRole('img', { name: '未读' })).toBeVisible();
+  await app.letPass(1000);
+  await expect.poll(() => heard.at(-1)).toBe('报告已生成');
 });
 
 test('a test that fails says so where its report would be, with the reason, until the next one', async ({

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { Button } from '../../../../common/components/controls/Button';
@@ -8,8 +8,10 @@ import { More } from '../../../../common/components/controls/More';
 import { LoadingView } from '../../../../common/components/placeholders/LoadingView';
 import { BodyTextV2, Title3TextV2 } from '../../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../../common/context/withAppContext';
+import { clock } from '../../../../ground/clock';
 import { formatTime } from '../../../../ground/dates';
 import type { Navigation } from '../../../../navigation/routeTypes';
+import { announce } from '../../../../platform/announce';
 import type { TestReport } from '../../TestReport';
 import { CardStack } from '../reports/components/CardStack';
 import { CARD_HEIGHT, CARD_WIDTH, TestReportCard } from '../reports/components/TestReportCard';
@@ -34,6 +36,13 @@ export const RecentReportsCarousel = withAppContext(['healthDataManager'])(funct
 }: Props) {
   const [height, setHeight] = useState<number>();
   const { reports, isLoaded } = useRecentReports(healthDataManager.getPannelModel(PANNEL_ID), onError);
+
+  const navigation = useNavigation();
+  const [openedAt] = useState(() => clock.now());
+  const newsId = reports.find(({ at }) => at > openedAt)?.id;
+  useEffect(() => {
+    if (newsId && navigation.isFocused()) announce('报告已生成');
+  }, [navigation, newsId]);
 
   // What comes up below can leave it less room than before.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
