@@ -21,7 +21,9 @@ test('the newest report greets its reader, who sees it again after another app',
   await expect(frame.getByRole('heading', { name: 'HI, A&B#1' })).toBeVisible();
   const face = frame.getByLabel('头像');
   await expect(face).toHaveCSS('background-image', /url/);
-  await expect(page.getByRole('heading', { name: '双周报' })).toBeHidden();
+  // For a screen reader, which has to begin somewhere.
+  await expect(page.getByRole('heading', { name: '双周报' })).toBeFocused();
+  await expect(page.getByRole('heading', { name: '双周报' })).toHaveCSS('opacity', '0');
   const { query } = server.requestsTo('GET', PAGE)[0]!;
   expect(Object.keys(query)).toEqual(['app', 'token', 'uid', 'name', 'hh', 'ts']);
   expect(query.ts).toMatch(/^\d{13}$/);
@@ -101,6 +103,6 @@ test('the page leads to the questionnaire and the plan, and its tint makes the h
     frame.locator('body').evaluate((_, text) => parent.postMessage(text, '*'), JSON.stringify(message));
   await say({ action: 'ShareReportV1' });
   await say({ action: 'setTintColor', tintColor: 'gray' });
-  await expect(page.getByRole('heading', { name: '双周报' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '双周报' })).toHaveCSS('opacity', '1');
   await expect(page.getByRole('button', { name: '分享' })).toBeVisible();
 });

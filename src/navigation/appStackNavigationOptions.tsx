@@ -27,6 +27,8 @@ export interface HeaderWishes extends Omit<
   /** The header lies over the content, without a ground of its own. */
   float?: boolean;
   titleLevel?: 1 | 2;
+  /** Only a screen reader meets the title. */
+  hidesTitle?: boolean;
   dark?: boolean;
 }
 
@@ -69,6 +71,7 @@ function headerOptions(
     showBorder = true,
     float = false,
     titleLevel = 2,
+    hidesTitle = false,
     dark = false,
     animateElements = float ? ['background', 'title'] : ['background'],
     title,
@@ -90,7 +93,7 @@ function headerOptions(
       </>
     ),
     headerTitleStyle: [
-      { opacity: titleFades ? fading : 1 },
+      { opacity: hidesTitle ? 0 : titleFades ? fading : 1 },
       titleLevel === 1 ? fontsNormal.headline : fontsNormal.title2,
       { color: ink },
       headerTitleStyle,

@@ -30,7 +30,7 @@ export const CalendarBundle: FeatureBundle = {
       },
       WeekScreen: {
         screen: lazyScreen(() => import('./screens/WeekScreen')),
-        options: appStackNavigationOptions({ title: '', dark: true, float: true, showBorder: false }),
+        options: appStackNavigationOptions({ title: '一周行动', hidesTitle: true, dark: true, float: true, showBorder: false }),
       },
       HealthPlanScreen: {
         screen: lazyScreen(() => import('./screens/HealthPlanScreen')),

@@ -21,10 +21,10 @@ export const HealthBundle: FeatureBundle = {
       },
       JourneyIntroduce: {
         screen: lazyScreen(() => import('./joining/JourneyIntroduce')),
-        options: appStackNavigationOptions(({ route }) => ({
-          title: text(anyRecord(route.params?.detail).title) ?? '',
-          float: true,
-        })),
+        options: appStackNavigationOptions(({ route }) => {
+          const title = text(anyRecord(route.params?.detail).title);
+          return { title: title || '旅程介绍', hidesTitle: !title, float: true };
+        }),
       },
       SetJourneyTime: {
         screen: lazyScreen(() => import('./joining/SetJourneyTime')),

@@ -57,7 +57,8 @@ export default reportScreen<'WeekReport'>('reportId')(function WeekReportPage({
   useLayoutEffect(() => {
     const isClear = tint === 'white';
     const options = appStackNavigationOptions({
-      title: isClear ? '' : '双周报',
+      title: '双周报',
+      hidesTitle: isClear,
       float: isClear,
       showBorder: !isClear,
       headerLeft: <NavigationBackButton color={tint} />,
