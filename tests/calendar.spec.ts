@@ -89,7 +89,7 @@ test('who goes by keys or by ear meets each action before its own buttons', asyn
   await page.keyboard.press('Enter');
   await readOutcome(app, '删除成功');
   await expect(page.getByRole('button', { name: '吃一个鸡蛋' })).toBeHidden();
-  await expect(page.getByRole('button', { name: '补充维生素 C' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '补充维生素 C' })).toBeFocused();
 });
 
 test('a change that the server refuses leaves everything as it was, and the next one works', async ({ app, page, server }) => {

@@ -1,22 +1,28 @@
 import { useEffect, useRef } from 'react';
 
+import { stopsFrom } from './stopsFrom.web';
 import { useIsInFront } from './useIsInFront';
 
 /** By then a sheet that has led here is gone, and a title that comes with the content is there. */
 const SECOND_TRY_MS = 600;
+/** By then the answer to a dialog has led elsewhere, if it does. */
+const ANSWER_MS = 100;
 
 /** Lets a screen reader begin a new screen with its title, and go on where it was on one that people come back to. */
 export function ReadingPlace() {
   const isInFront = useIsInFront();
-  const place = useRef<HTMLElement>(null);
+  const places = useRef<(HTMLElement | null)[]>([]);
 
   useEffect(() => {
     if (!isInFront) return;
-    const tries = [0, SECOND_TRY_MS].map((millis) =>
-      setTimeout(() => isNowhere() && (goTo(place.current) || goTo(title())), millis),
-    );
+    const goOn = () => isNowhere() && (places.current.some(goTo) || goTo(title()));
+    const tries = [0, SECOND_TRY_MS].map((millis) => setTimeout(goOn, millis));
     function remember({ target }: FocusEvent) {
-      if (target instanceof HTMLElement && !target.closest('[aria-modal]')) place.current = target;
+      if (!(target instanceof HTMLElement) || target.closest('[aria-modal]')) return;
+      const dialog = target.closest('dialog');
+      // It gives the focus back, but what had it can have gone meanwhile.
+      if (dialog) dialog.onclose = () => tries.push(setTimeout(goOn, ANSWER_MS));
+      else places.current = stopsFrom(target);
     }
     document.addEventListener('focusin', remember);
     return () => {
