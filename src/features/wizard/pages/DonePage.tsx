@@ -28,9 +28,9 @@ export function DonePage({ goBack, register, dismiss }: WizardPageProps) {
     >
       <View style={styles.words}>
         {BRAND_WORDS.map((word) => (
-          <Title3TextV2 key={word} color="gray50" style={styles.word}>
+          <Title3TextV2 key={word} style={styles.word}>
             <Title3TextV2 color="main">{word.slice(0, 1)}</Title3TextV2>
-            {word.slice(1)}
+            <Title3TextV2 color="gray50">{word.slice(1)}</Title3TextV2>
           </Title3TextV2>
         ))}
       </View>
