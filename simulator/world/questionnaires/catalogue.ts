@@ -219,7 +219,7 @@ export const catalogue: Questionnaire[] = [
       howOften('late', '一周里，您有几天在睡前两小时内吃东西？'),
     ],
     grades: [
-      { upTo: 1, level: 'good', value: '均衡', advice: ['您吃得很均衡。别忘了每天喝七八杯水，每周多吃几种蔬菜。'] },
+      { upTo: 1, level: 'good', value: '均衡', advice: ['您吃得很均衡。每周再多吃几种蔬菜，就更好了。'] },
       { upTo: 3, level: 'average', value: '较好', advice: ['把一份零食换成水果，就会更好。'] },
       { upTo: Infinity, level: 'alert', value: '偏多', advice: ['先从饮料开始：用水或淡茶代替甜饮料。', '晚饭早一点，少一点。'] },
     ],

@@ -20,7 +20,12 @@ export const unlisted: Questionnaire[] = [
         value: '靠前',
         advice: ['您的健康状态优于大多数同龄人。有慢性病的人，请继续按医生的建议复查和用药。'],
       },
-      { upTo: 4, level: 'average', value: '居中', advice: ['先每天多走几百步，再慢慢增加。有心脏病的人，走多少请先问医生。'] },
+      {
+        upTo: 4,
+        level: 'average',
+        value: '居中',
+        advice: ['有心脏病，或上楼要停下来休息的人，请先去看医生。其他人可以每天多走几百步，再慢慢增加。'],
+      },
       { upTo: Infinity, level: 'alert', value: '靠后', advice: ['请按医生的建议复查和用药。一次改变一个习惯就够了。'] },
     ],
     resultFor: (points) => `${Math.max(85 - 9 * points, 5)}%`,
