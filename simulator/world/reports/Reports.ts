@@ -89,6 +89,7 @@ export class Reports implements World {
       this.tellOthers(uid, { score: summary.score, time, isNew });
       this.writeBasicReport(uid, result._id, measured, time);
     }
+    if (isNew) this.simulator.talks.tellFamily(uid, _id);
     return this.add(uid, {
       _id,
       type,

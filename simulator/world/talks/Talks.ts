@@ -36,6 +36,7 @@ const CONVERSATIONS = `${BASE}/users/:uid/conversations` as const;
 const EVENTS = '/users/:uid/message_data_events';
 
 const ANSWER_MS = 4000;
+const REPORT_NOTICE = 'family_share_result_data';
 
 export const consultationOf = (uid: string) => `${uid}_consult_conversation_common_consult`;
 
@@ -54,7 +55,7 @@ export class Talks implements World {
     }),
 
     signedIn(`GET ${CONVERSATIONS}/:convid/messages`, ({ account, params, query }) => {
-      return collection(pageOf(this.find(params.convid, account.uid).messages, query));
+      return collection(pageOf(this.find(params.convid, account.uid).messages.filter(isFor(account.uid)), query));
     }),
 
     signedIn(`POST ${CONVERSATIONS}/:convid/messages`, ({ account, params, body: { id, type, content, create_time } }) => {
@@ -137,6 +138,11 @@ export class Talks implements World {
     return this.add(conversation, { type, content, from });
   }
 
+  /** The relatives hear of a new report at once. */
+  tellFamily(uid: string, id: string) {
+    for (const { convid } of this.simulator.families.of(uid)) this.write(convid, uid, { id }, REPORT_NOTICE);
+  }
+
   sendPicture(convid: string, from: string) {
     const file = { file_id: this.keep('medicine.jpg', 'image/jpeg'), file_name: '药盒.jpg' };
     return this.write(convid, from, { ...file, width: 800, height: 600 }, 'image');
@@ -161,6 +167,7 @@ export class Talks implements World {
 
   /** Lays a talk of days gone by into the conversation. */
   private tell(conversation: Conversation, lines: Line[]) {
+    conversation.messages.length = 0; // the demo's reports have just announced themselves, as if they were of today
     for (const { at, from, ...line } of lines) {
       const message =
         'file' in line
@@ -196,7 +203,7 @@ export class Talks implements World {
     const message: ChatMessage = { id: randomUUID(), create_time: time, ...parts, convid, server_timestamp: time };
     if (isDoctor(message.from)) message.account_type = 'doctor';
     messages.push(message);
-    for (const uid of members) {
+    for (const uid of members.filter((member) => isFor(member)(message))) {
       if (uid !== message.from) unread.set(uid, (unread.get(uid) ?? 0) + 1);
       const update = { convid, unread_messages: [message], unread_num: unread.get(uid) ?? 0 };
       this.simulator.sockets.send(eventsOf(uid), 'messages_updated', [update]);
@@ -239,7 +246,7 @@ export class Talks implements World {
       type,
       conv_names: { user: name },
       team_ids: type === 'consult_conversation' ? [TEAM.id] : [],
-      last_message: messages.at(-1) ?? null,
+      last_message: messages.findLast(isFor(uid)) ?? null,
       member_names: ofEach((uid) => this.nameOf(uid)),
       member_avatars: ofEach((uid) => this.avatarOf(uid)),
       members,
@@ -271,5 +278,11 @@ export function pageOf<Message extends { server_timestamp: number }>(
   const page = messages.filter(({ server_timestamp: time }) => time > Number(after) && time < Number(before));
   return (sort === '-1' ? page.reverse() : page).slice(0, Number(limit));
 }
+
+/** Nobody is told that a relative has a new report when it is their own. */
+const isFor =
+  (uid: string) =>
+  ({ type, from }: ChatMessage) =>
+    type !== REPORT_NOTICE || from !== uid;
 
 const eventsOf = (uid: string) => EVENTS.replace(':uid', uid);
