@@ -55,7 +55,9 @@ export class Families implements World {
   private join(inviterUid: string, invitedTo: unknown) {
     const inviter = this.simulator.accounts.ofUid(inviterUid);
     if (!inviter) throw new Refusal(400, 'InvalidParameter', 'Nobody has sent this invitation');
-    const family = this.of(inviterUid).find(({ familyId }) => familyId === invitedTo) ?? this.add(inviter);
+    // Whoever sends two cards before the first is accepted has no family to name in either.
+    const known = this.of(inviterUid);
+    const family = known.find(({ familyId }) => familyId === invitedTo) ?? known[0] ?? this.add(inviter);
     const nickName = '新亲友';
     const { uid } = this.simulator.addPerson({ name: nickName });
     family.members.push(uid);
