@@ -8,7 +8,7 @@ export function toiletRoutes(toilets: Toilets) {
   function freeToilet({ id, password, bind_code }: Record<string, unknown>) {
     const toilet = toilets.find(id);
     if (!toilet?.isRegistered) throw new Refusal(404, 'NotFound', `There is no toilet ${String(id)}`);
-    if (toilet.owner) throw new Refusal(409, 'Conflict', '设备已绑定其他账号。请对方分享“访客二维码”，或先删除设备');
+    if (toilet.owner) throw new Refusal(409, 'Conflict', '设备已绑定其他账号。请用微信扫对方的“访客二维码”，或请对方先删除设备');
     if (toilet.password && toilet.password !== password) throw new Refusal(403, 'Forbidden', '设备密码错误');
     if (bind_code && toilet.bindCode !== bind_code) throw new Refusal(403, 'Forbidden', '绑定码错误');
     return toilet;

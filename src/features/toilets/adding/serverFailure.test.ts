@@ -6,7 +6,7 @@ import { serverFailure } from './serverFailure';
 
 test.each([
   [new NetworkError(), '网络异常', undefined],
-  [new RequestError(409), '设备已绑定其他账号。请对方分享“访客二维码”，或先删除设备', 409],
+  [new RequestError(409), '设备已绑定其他账号。请用微信扫对方的“访客二维码”，或请对方先删除设备', 409],
   [new RequestError(409, { message: '该马桶属于他人' }), '该马桶属于他人', 409],
   [new RequestError(403, { message: 'Forbidden' }), '服务器错误', 403],
   [new RequestError(503), '服务器错误', 503],
