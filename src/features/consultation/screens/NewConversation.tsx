@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 import { LoadGuard } from '../../../common/components/placeholders/LoadGuard';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { anyId } from '../../../ground/readers';
+import { closeScreen } from '../../../navigation/closeScreen';
 import { NavigationIconButton } from '../../../navigation/headerButtons';
 import type { Navigation, ScreenProps } from '../../../navigation/routeTypes';
 import { Chat } from '../chat/Chat';
@@ -25,6 +26,12 @@ export default withAppContext<Stores>(['conversationManager', 'appPushManager'])
   useSilentPushes(appPushManager, conversationManager.session.uid);
   const convId = anyId(route.params?.convId) || conversationManager.consultId;
   const conversation = conversationManager.find(convId);
+  const openedId = useRef<string>(null);
+  useEffect(() => {
+    if (conversation) openedId.current = convId;
+    // Somebody has been taken out of the family. One that was never there may still come.
+    else if (openedId.current === convId) closeScreen(navigation, route.key);
+  }, [conversation, convId, navigation, route.key]);
   // A link can open the screen once more, for another conversation.
   if (!conversation) return <ConversationToCome key={convId} conversationManager={conversationManager} />;
   return <OpenConversation key={convId} conversation={conversation} navigation={navigation} />;
