@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import { clock } from '../clock';
 import { collection, done, Refusal, resource } from '../server/answers';
 import { anyone, signedIn } from '../server/routes';
@@ -69,7 +67,7 @@ export class Orders implements World {
   /** A test on a public toilet that waits to be paid, unless the fields say otherwise. */
   add(uid: string, fields: Partial<Order> = {}) {
     const origin = {
-      _id: randomUUID(),
+      _id: clock.dayjs().format('YYYYMMDD') + String(this.of(uid).length + 1).padStart(4, '0'),
       status: 'unpaid',
       create_time: clock.unix(),
       type: 'urinalysis',
