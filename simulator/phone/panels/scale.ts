@@ -23,7 +23,7 @@ export function scale(phone: Phone) {
     element('div', { className: 'buttons pairs' }, stepOn('光脚站上去', true), stepOn('穿鞋站上去', false)),
     element(
       'div',
-      { className: 'buttons' },
+      { className: 'buttons single' },
       element('button', { onclick: () => phone.app?.fatScale.stepOn(weight.valueAsNumber) }, '站上客厅的智能秤'),
     ),
   );
