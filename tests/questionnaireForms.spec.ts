@@ -94,12 +94,11 @@ test('the weight that was sent stays in its field until the next question, howev
   await openForm(app, [controls[2]!, controls[0]!]);
   await weight(page).fill('61.5');
   const answer = server.next('PUT', /results$/, { hold: true, times: Infinity });
-  const confirm = page.getByRole('button', { name: '确定' });
-  await confirm.click();
+  await app.pressNew('确定');
   await expect.poll(() => stored(app).length).toBe(1);
   await app.letPass(20_000);
   await expect(page.getByText('超时')).toBeVisible();
-  await confirm.click();
+  await page.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('上一次操作尚未完成')).toBeVisible();
   await expect(weight(page)).not.toBeEditable();
   answer.release();
