@@ -157,11 +157,10 @@ test('a weight is typed in with one decimal, and is there once though the server
   await page.getByRole('button', { name: '添加', exact: true }).click();
   await app.pressNew('手动输入');
   const field = page.getByLabel('体重(kg)');
-  await field.pressSequentially('0');
+  await field.pressSequentially('00');
   await expect(page.getByRole('button', { name: '确认' })).toBeDisabled();
-  await field.clear();
   await field.pressSequentially('65.37');
-  await expect(field).toHaveValue('65.3');
+  await expect(field).toHaveValue('0065.3');
 
   server.next('POST', DOCUMENTS, { status: 503 });
   await page.getByRole('button', { name: '确认' }).click();
@@ -180,6 +179,9 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   const name = page.getByLabel('吃药名称');
   await name.fill('华法林 2.5mg');
   await expect(name).toHaveValue('华法林2.5mg');
+  await name.press('Home');
+  await name.pressSequentially('a 1');
+  await expect(name).toHaveValue('a1华法林2.5mg');
   await name.clear();
 
   const keyboard = await page.context().newCDPSession(page);

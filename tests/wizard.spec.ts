@@ -119,6 +119,10 @@ test('bad input changes nothing, and a page without all its answers does not go 
   const height = page.getByLabel('您的身高是');
   await height.pressSequentially('1a655');
   await expect(height).toHaveValue('165');
+  await height.press('Home');
+  await height.pressSequentially('7');
+  await height.press('Delete');
+  await expect(height).toHaveValue('65');
   await expect(next(page)).toBeDisabled();
 
   await app.goBack();

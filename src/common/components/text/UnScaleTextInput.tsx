@@ -10,32 +10,49 @@ interface UnScaleTextInputProps extends ComponentPropsWithRef<typeof TextInput> 
   isNumber?: boolean;
   /** A number takes nothing but digits then, and so many behind its point. */
   decimals?: number;
+  /** It takes smaller numbers only. */
+  limit?: number;
+  /** What any other field keeps of a typed text. */
+  keep?: (typed: string) => string;
 }
 
 /** A text field that the phone's own font-size setting leaves alone, without the system's decorations. */
-export const UnScaleTextInput = ({ isNumber, ...props }: UnScaleTextInputProps) =>
-  isNumber ? <NumberInput {...props} /> : <PlainInput {...props} />;
+export const UnScaleTextInput = ({ isNumber, keep, ...props }: UnScaleTextInputProps) =>
+  isNumber || keep ? <KeepingInput isNumber={isNumber} keep={keep} {...props} /> : <PlainInput {...props} />;
 
-function NumberInput({ decimals, value = '', onChangeText, ...props }: UnScaleTextInputProps) {
+function KeepingInput({
+  isNumber,
+  decimals,
+  limit = Infinity,
+  keep = (typed) => (decimals === undefined ? typed : keptOf(typed, decimals)),
+  maxLength,
+  value = '',
+  onChangeText,
+  ...props
+}: UnScaleTextInputProps) {
+  const valueOf = isNumber ? numberIn : String;
   const [typed, setTyped] = useState(value);
-  const shown = numberIn(typed) === value ? typed : value;
+  const shown = valueOf(typed) === value ? typed : value;
+  // Zeros in front are not saved. Did they take up room, 0120 would end as 12.
+  const zeros = /^0+(?=\d)/.exec(shown)?.[0] ?? '';
   const caret = useRef(value.length);
   const [selection, setSelection] = useState<{ start: number; end: number }>();
 
   function change(text: string) {
-    const keep = (part: string) => (decimals === undefined ? part : keptOf(part, decimals));
     const kept = keep(text);
-    setTyped(kept);
-    onChangeText?.(numberIn(kept));
-    if (kept === text) return;
-    // What is left out would leave the caret at the end, where the next digit makes another number.
+    if (isNumber && Number(numberIn(kept)) >= limit) return setSelection({ start: caret.current, end: caret.current });
     const place = keep(text.slice(0, text.length - shown.slice(caret.current).length)).length;
-    setSelection({ start: place, end: place });
+    caret.current = place; // a browser tells of it only when a key was pressed
+    setTyped(kept);
+    onChangeText?.(valueOf(kept));
+    // What is left out would leave the caret at the end, where the next digit makes another number.
+    if (kept !== text) setSelection({ start: place, end: place });
   }
 
   return (
     <PlainInput
       {...props}
+      maxLength={maxLength && maxLength + zeros.length}
       value={shown}
       selection={selection}
       onSelectionChange={({ nativeEvent }) => {

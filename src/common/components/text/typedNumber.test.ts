@@ -25,6 +25,7 @@ test.each([
   expect(numberIn(typeKeys(typed, 2))).toBe(decimal);
 });
 
-test('a text that is no number is saved as it was typed', () => {
+test('a text that is no number is saved as it was typed, and a number without the spaces around it', () => {
+  expect(numberIn(' 70，5 ')).toBe('70.5');
   for (const text of ['5-10', '120/80', '约6', '5.6.7', '']) expect(numberIn(text)).toBe(text);
 });

@@ -14,7 +14,7 @@ export function keptOf(typed: string, decimals: number) {
 
 /** The number that a text stands for, as it is saved. Any other text stands for itself. */
 export function numberIn(text: string) {
-  const plain = text.normalize('NFKC').replace(/[,。]/, '.');
+  const plain = text.trim().normalize('NFKC').replace(/[,。]/, '.');
   if (!/^\d*\.?\d*$/.test(plain)) return text;
   return plain
     .replace(/^0+(?=\d)/, '')

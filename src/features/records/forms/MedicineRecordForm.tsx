@@ -28,7 +28,7 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   const medicine = nameIn(name);
   const isComplete = Boolean(medicine && dose.value && dose.unit);
   const [at, setAt] = useEnteredAt(isComplete, details?.at);
-  const accept = (typed: string) => setName(isComposing.current ? typed : nameIn(typed));
+  const keep = (typed: string) => (isComposing.current ? typed : nameIn(typed));
 
   function follow(composing: boolean) {
     isComposing.current = composing;
@@ -49,7 +49,7 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   return (
     <RecordForm isComplete={isComplete} onSubmit={submit}>
       <CompositionArea onChange={follow}>
-        <TypedRow ref={input} label="吃药名称" maxLength={20} value={name} onChangeText={accept} />
+        <TypedRow ref={input} label="吃药名称" maxLength={20} value={name} keep={keep} onChangeText={setName} />
       </CompositionArea>
       <DoseRow dose={dose} options={options} onChoose={setDose} />
       <TimeRow label="吃药时间" at={at} format="M月D日 H:mm" onChange={setAt} />

@@ -71,13 +71,14 @@ async function addConditions(userInfo: HealthInfo, ids: string[]) {
   }
 }
 
-const measure = (value: string, onChange: (value: string) => void) => ({
+const measure = (value: string, onChangeText: (value: string) => void) => ({
   value,
   isNumber: true,
   decimals: 1,
+  limit: 1000,
   maxLength: 5,
   inputMode: 'decimal' as const,
-  onChangeText: (changed: string) => void (Number(changed) < 1000 && onChange(changed)),
+  onChangeText,
 });
 
 function Condition({ name, chosen, onPress }: { name: string; chosen: boolean; onPress: () => void }) {
