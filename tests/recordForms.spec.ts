@@ -177,7 +177,7 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await app.openSignedIn(person);
   await app.openLink('AddRecord', { id: 'medical' });
   const name = page.getByLabel('吃药名称');
-  await name.fill('华法林 2.5mg');
+  await name.fill('华法林 ２.5mg');
   await expect(name).toHaveValue('华法林2.5mg');
   await name.press('Home');
   await name.pressSequentially('a 1');

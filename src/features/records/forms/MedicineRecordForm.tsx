@@ -11,9 +11,9 @@ import { TypedRow } from './FormRow';
 import { RecordForm } from './RecordForm';
 import { TimeRow } from './TimeRow';
 
-/** Not the point of a number: without it, 2.5mg would read 25mg. */
-const NOT_IN_NAMES = /(\d[.,，。．])|[^\u4E00-\u9FA5A-Za-z0-9]/g;
-const ONLY_DIGITS = /^[\d.,，。．]+$/;
+/** Not what parts the digits of a number: without its point, 2.5mg would read 25mg. */
+const NOT_IN_NAMES = /(\d[.,。/-])|[^\u4E00-\u9FA5A-Za-z0-9]/g;
+const ONLY_DIGITS = /^[\d.,。/-]+$/;
 
 export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProps) {
   const { title = '', value, unit } = details?.content ?? {};
@@ -24,7 +24,7 @@ export function MedicineRecordForm({ options, details, onSubmit }: TakenFormProp
   useFocusOnArrival(details ? undefined : input);
 
   // The stored name stays as it is, whoever has written it.
-  const nameIn = (typed: string) => (typed === title ? title : typed.replace(NOT_IN_NAMES, '$1'));
+  const nameIn = (typed: string) => (typed === title ? title : typed.normalize('NFKC').replace(NOT_IN_NAMES, '$1'));
   const medicine = nameIn(name);
   const isComplete = Boolean(medicine && dose.value && dose.unit);
   const [at, setAt] = useEnteredAt(isComplete, details?.at);
