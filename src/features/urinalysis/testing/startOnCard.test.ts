@@ -37,7 +37,7 @@ async function atToilet({ authCode, serialNumber = '0001BBBK0014' }: { authCode?
   /** The phone sleeps as soon as it has asked what became of a start. */
   async function sleepFor(seconds: number) {
     const sent = starts().length;
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now(), shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     await vi.waitFor(() => expect(starts().length).toBeGreaterThan(sent));
     await vi.waitFor(() => expect(server.requests.at(-1)!.method).toBe('GET'), 15_000);
@@ -77,7 +77,7 @@ test('people are told of a test that never begins though the toilet has taken it
   const { urinalysis, server, toilet, uid, shown, starts, sleepFor } = await atToilet();
   Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
   const begin = vi.spyOn(toilet, 'begin').mockImplementation(() => {});
-  await Promise.all([startOnCard(urinalysis, yes), sleepFor(80)]);
+  await Promise.all([startOnCard(urinalysis, yes), sleepFor(70)]);
   expect(shown.alerts).toEqual(['启动失败: 请检查马桶网络或稍后重试']);
   expect(urinalysis.currentTest).toBeNull();
   begin.mockRestore();
@@ -119,6 +119,15 @@ test.each([
     expect(shown.alerts).toEqual([]);
   },
 );
+
+test('nor does one that wakes up just before the report is there', async () => {
+  const { urinalysis, server, toilet, shown, sleepFor } = await atToilet();
+  Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
+  const finishTest = server.reports.finishTest.bind(server.reports);
+  vi.spyOn(server.reports, 'finishTest').mockImplementation((...test) => setTimeout(() => finishTest(...test), 5000) as never);
+  await Promise.all([startOnCard(urinalysis, yes), sleepFor(600).then(() => toilet.catchUp())]);
+  expect(shown.alerts).toEqual([]);
+});
 
 test('a start whose answer gets lost counts when the server lists the test', async () => {
   const { urinalysis, confirm, server, shown } = await atToilet();

@@ -2,12 +2,15 @@ import { when } from 'mobx';
 
 import { IconNames, type IconName } from '../../../../common/img/iconNames';
 import { clock, CLOCK_DOUBT, stopwatch } from '../../../../ground/clock';
-import { answerTo, signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
+import { signOfStart, TIME_TO_BEGIN_MS } from '../../../toilets/signOfStart';
 import { hasReport, type SentStart } from '../../lastStart';
 import type { HealthTestInfo, HealthTestRecord } from '../HealthTestRecord';
 import { DeviceStartTestTimeoutError, lastStart } from '../startOnToilet';
 import type { DeviceTestModule } from './DeviceTestModule';
 import { TestAvailability } from './TestAvailability';
+
+/** So long after the end of a test its report can come. */
+const TIME_TO_REPORT_MS = 20_000;
 
 /** One test that people can start. */
 export abstract class DeviceTestItem extends TestAvailability {
@@ -52,9 +55,11 @@ export abstract class DeviceTestItem extends TestAvailability {
     const test = this.createInitTest();
     testMgr.initTest(test);
     const look = () => testMgr.refresh().then(() => this.module.isListed);
+    // Only a phone that has slept can have missed the test, and waits for what it leaves.
+    const timeToReport = () => Math.min(waited() - TIME_TO_BEGIN_MS, TIME_TO_REPORT_MS);
     const hasBegun = async () =>
       (await signOfStart(testMgr.session, look, { timeoutMillis: TIME_TO_BEGIN_MS - waited() })) ??
-      answerTo(() => this.isOver(start));
+      signOfStart(testMgr.session, () => this.isOver(start), { timeoutMillis: timeToReport() });
     const begins = async () => {
       await this.start();
       // Without an answer nobody can say that it has failed.
