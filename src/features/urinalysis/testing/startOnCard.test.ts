@@ -108,6 +108,7 @@ test.each([
   ['urinalysis', 'good'],
   ['urinalysis', 'failed'],
   ['ecg', 'good'],
+  ['ecg', 'failed'],
 ] as const)(
   'a phone that sleeps through a whole %s with a %s outcome wakes up to no start and no failure',
   async (type, outcome) => {
@@ -120,12 +121,12 @@ test.each([
   },
 );
 
-test('nor does one that wakes up just before the report is there', async () => {
-  const { urinalysis, server, toilet, shown, sleepFor } = await atToilet();
+test.each(['urinalysis', 'ecg'] as const)('nor does one that wakes up just before the report is there: %s', async (type) => {
+  const { [type]: item, server, toilet, shown, sleepFor } = await atToilet();
   Object.assign(server.healthTests.phases, { START: 0, SAMPLING: 0, ANALYSIS: 0 });
   const finishTest = server.reports.finishTest.bind(server.reports);
   vi.spyOn(server.reports, 'finishTest').mockImplementation((...test) => setTimeout(() => finishTest(...test), 5000) as never);
-  await Promise.all([startOnCard(urinalysis, yes), sleepFor(600).then(() => toilet.catchUp())]);
+  await Promise.all([startOnCard(item, yes), sleepFor(600).then(() => toilet.catchUp())]);
   expect(shown.alerts).toEqual([]);
 });
 

@@ -84,7 +84,7 @@ test.each(cases.flatMap(([what, ...more]) => ways.map((way) => [what, way, ...mo
 /** The phone falls asleep as soon as it has put this question, and wakes up so much later. */
 async function sleepAfter(question: RegExp, { server }: AtToilet, seconds: number) {
   const asked = server.requestsTo('GET', question).length;
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now(), shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
   await vi.waitFor(() => expect(server.requestsTo('GET', question).length).toBeGreaterThan(asked), 5000);
   vi.setSystemTime(Date.now() + seconds * 1000);
@@ -113,7 +113,7 @@ describe.each(ways)('a start %s', (way) => {
     expect(told).toBeUndefined();
   });
 
-  test.each([80, 600])('has failed when it never reached the server, and the next one leaves: %i s', async (seconds) => {
+  test.each([70, 600])('has failed when it never reached the server, and the next one leaves: %i s', async (seconds) => {
     const at = await atToilet();
     at.server.next('POST', START, { cut: true });
     const sleeps = vi.waitFor(() => expect(at.starts()).toHaveLength(1), 5000).then(() => sleepAfter(TESTS, at, seconds));

@@ -61,7 +61,10 @@ export abstract class DeviceTestItem extends TestAvailability {
       (await signOfStart(testMgr.session, look, { timeoutMillis: TIME_TO_BEGIN_MS - waited() })) ??
       signOfStart(testMgr.session, () => this.isOver(start), { timeoutMillis: timeToReport() });
     const begins = async () => {
-      await this.start();
+      await this.start().catch((error: unknown) => {
+        // Whoever has slept can still hear of the test.
+        if (!(error instanceof DeviceStartTestTimeoutError)) throw error;
+      });
       // Without an answer nobody can say that it has failed.
       if (await hasBegun().catch(() => true)) return;
       // The toilet can still begin, and people should not use up a second chip then.
