@@ -24,14 +24,15 @@ export default withAppContext<Stores>(['conversationManager', 'appPushManager'])
   route,
 }: FromAppContext<Stores> & ScreenProps<'NewConversation'>) {
   useSilentPushes(appPushManager, conversationManager.session.uid);
-  const convId = anyId(route.params?.convId) || conversationManager.consultId;
+  const { consultId } = conversationManager;
+  const convId = anyId(route.params?.convId) || consultId;
   const conversation = conversationManager.find(convId);
   const openedId = useRef<string>(null);
   useEffect(() => {
     if (conversation) openedId.current = convId;
-    // Somebody has been taken out of the family. One that was never there may still come.
-    else if (openedId.current === convId) closeScreen(navigation, route.key);
-  }, [conversation, convId, navigation, route.key]);
+    // Somebody has been taken out of the family. One that was never there may still come, as the experts' comes back.
+    else if (openedId.current === convId && convId !== consultId) closeScreen(navigation, route.key);
+  }, [conversation, convId, consultId, navigation, route.key]);
   // A link can open the screen once more, for another conversation.
   if (!conversation) return <ConversationToCome key={convId} conversationManager={conversationManager} />;
   return <OpenConversation key={convId} conversation={conversation} navigation={navigation} />;
