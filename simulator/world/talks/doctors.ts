@@ -32,7 +32,7 @@ export const TEAM = { id: 2, description: '两位专家在每天 8:00 至 22:00 
 
 export const isDoctor = (uid: string) => doctors.some(({ userId }) => String(userId) === uid);
 
-/** The first that fits: emergencies before all else, and a greeting only when nothing else was said. */
+/** The first that fits: emergencies before all else, and a greeting last. */
 const answers: [asked: RegExp, answer: string][] = [
   [
     /药.{0,4}[吃服喝]得?[太过]?多了|药.{0,3}过量|多[吃服]了.{0,4}药|[吃吞]了.{0,3}[瓶把].{0,3}药|药.{0,2}[吃吞]了.{0,2}[瓶把]|误服|喝.{0,2}农药/,
@@ -81,10 +81,7 @@ const answers: [asked: RegExp, answer: string][] = [
   ],
   [/睡[不得眠觉醒着]|入睡|失眠/, '睡前一小时请放下手机，下午三点后不要喝茶和咖啡。先坚持一周，再告诉我有没有好转。'],
   [/谢/, '不客气，有变化随时告诉我。'],
-  [
-    /^[沈周医生你您好在吗早晚上，。！？\s]+(我?想?(咨询|请教|请问|问)[一下个问题您你，。？]*)?$/,
-    '您好，请问哪里不舒服？出现多久了？',
-  ],
+  [/^(你好|您好|在吗|医生好)/, '您好，请问哪里不舒服？出现多久了？'],
 ];
 
 /** What a doctor says to a message. */
