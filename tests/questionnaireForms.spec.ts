@@ -72,18 +72,23 @@ test('a double tap answers one question, a refused answer can be given again, an
   expect(stored(app).at(-1)).toEqual([{}, { controlResults: [], currentIdx: 0 }]);
 });
 
-test('whoever corrects a slip while it is on its way sees the last tap, and that one counts', async ({ app, page, server }) => {
-  await openForm(app);
-  const slip = server.next('PUT', /results$/, { hold: true });
-  await app.pressNew('有');
-  await expect.poll(() => stored(app).length).toBe(1);
-  const right = page.getByRole('button', { name: '没有', exact: true });
-  await right.click();
-  await expect(right).toHaveAttribute('aria-current', 'true');
-  slip.release();
-  await expect(weight(page)).toBeVisible();
-  expect(stored(app).slice(1)).toEqual([[{}, { controlResults: [{ c1: 'no' }], currentIdx: 2 }]]);
-});
+for (const [what, fault] of [
+  ['is stored', {}],
+  ['is refused', { status: 400 }],
+] as const) {
+  test(`whoever corrects a slip that ${what} meanwhile sees the last tap, and that one counts`, async ({ app, page, server }) => {
+    await openForm(app);
+    const slip = server.next('PUT', /results$/, { hold: true, ...fault });
+    await app.pressNew('有');
+    await expect.poll(() => stored(app).length).toBe(1);
+    const right = page.getByRole('button', { name: '没有', exact: true });
+    await right.click();
+    await expect(right).toHaveAttribute('aria-current', 'true');
+    slip.release();
+    await expect(weight(page)).toBeVisible();
+    expect(stored(app).slice(1)).toEqual([[{}, { controlResults: [{ c1: 'no' }], currentIdx: 2 }]]);
+  });
+}
 
 test('the weight that was sent stays in its field until the next question, however late that comes', async ({
   app,

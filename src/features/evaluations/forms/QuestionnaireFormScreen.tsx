@@ -59,7 +59,9 @@ function QuestionnaireFormScreen({ channels, navigation, route }: Props) {
   async function answer(): Promise<void> {
     const value = last.current;
     const isLast = () => value === last.current;
-    await form!.nextStep({ [control!.id]: value }, isLast);
+    await form!.nextStep({ [control!.id]: value }, isLast).catch((error: unknown) => {
+      if (isLast()) throw error;
+    });
     if (!isLast()) return answer();
     if (form!.currentIdx === controls.length) void finish();
   }
