@@ -11,13 +11,13 @@ interface Sources {
   remoteAdvices: RemoteAdvices;
 }
 
-/** All that somebody is advised to do now, the most important first. An observer that asks for it follows each change. */
+/** All that somebody is advised to do now: the most important first, then the newest. An observer that asks for it follows each change. */
 export function openAdvice({ channels, localAdvices, remoteAdvices }: Sources, { withNewJourney = false } = {}) {
   const cards: AdviceCard[] = [
     ...questionsIn(channels),
     ...(withNewJourney ? [newJourney] : []),
     ...localAdvices.currentAdvices,
-    ...remoteAdvices.actionSheetAdvices.filter(({ closed }) => !closed),
+    ...remoteAdvices.actionSheetAdvices.filter(({ closed }) => !closed).reverse(),
   ];
   const now = clock.now();
   return cards.sort((one, other) => (other.weight ?? 0) - (one.weight ?? 0) || (other.time ?? now) - (one.time ?? now));

@@ -66,16 +66,20 @@ export abstract class DataCollector<Item extends DataRecord> implements RecordFo
     }, {});
   }
 
-  /** A record that is held already stays the same object, so that the screens which show it go on. */
-  protected _upToDate(answer: readonly Item[]) {
+  /**
+   * An answer to "desc" with the news since, oldest first: of one minute, too, the server tells which came last. A record
+   * that is held already stays the same object, so that the screens which show it go on. `others` stay beside them.
+   */
+  protected _upToDate(newestFirst: readonly Item[], others: readonly Item[] = []) {
     const held = new Map(this._records.map((record) => [record.id, record]));
-    const stillTrue = answer.filter(({ id }) => !this.news.has(id));
-    const known = stillTrue.map((found) => {
-      const record = held.get(found.id) ?? found;
-      if (!compareStructural(record.json, found.json)) record.loadFromJson(found.json);
+    const found = newestFirst.map((answered) => {
+      const announced = this.news.get(answered.id);
+      if (announced !== undefined) return announced;
+      const record = held.get(answered.id) ?? answered;
+      if (!compareStructural(record.json, answered.json)) record.loadFromJson(answered.json);
       return record;
     });
-    return [...known, ...[...this.news.values()].filter((record) => record !== null)];
+    return [...found.reverse(), ...others, ...this.news.values()].filter((record) => record !== null);
   }
 
   protected _hold(records: readonly Item[]) {

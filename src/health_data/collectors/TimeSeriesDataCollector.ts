@@ -88,7 +88,7 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
   private async loadNewer({ from, to }: { from: number; to: number }) {
     const startTime = Number.isFinite(to) ? secondAfter(to) - 1000 : undefined;
     const answer = await this._adapter.query({ startTime, order: 'asc' });
-    this.take(answer, from);
+    this.take(answer.reverse(), from);
   }
 
   /** With a filter a page can bring nothing to show. It goes on until there is something, or nothing is left. */
@@ -118,7 +118,7 @@ export class TimeSeriesDataCollector<Item extends DataRecord = DataRecord> exten
       const times = answer.map(({ at }) => Math.min(at, clock.now()));
       this.loaded = { from, to: Math.max(this.loaded?.to ?? -Infinity, ...times) };
       this.backwardExhausted = isLast;
-      this._hold([...this._records, ...this._upToDate(answer)]);
+      this._hold(this._upToDate(answer, this._records));
     });
   }
 }

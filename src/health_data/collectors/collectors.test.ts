@@ -194,6 +194,21 @@ describe('TimeSeriesDataCollector', () => {
     expect(held.json.value).toBe(140);
   });
 
+  test('a second entry of one minute stays the newer one when an older page comes after it', async () => {
+    const source = daily(new Source(), 4);
+    const series = new TimeSeriesDataCollector(source);
+    series.follow();
+    source.announce(source.add('slip', NOW + SECOND));
+    await series.backward({ limit: 1 });
+    const release = source.holdLine();
+    const loading = series.backward({ limit: 2 });
+    await vi.advanceTimersByTimeAsync(0);
+    source.announce(source.add('right', NOW + SECOND));
+    release();
+    await loading;
+    expect(ids(series).slice(-2)).toEqual(['slip', 'right']);
+  });
+
   test('a record that is announced before anything has loaded stands in for no page', async () => {
     const series = new TimeSeriesDataCollector(daily(new Source(), 3));
     series.follow();
@@ -290,6 +305,26 @@ describe('LatestDataCollector', () => {
     expect(latest.latestRecord?.id).toBe('1');
   });
 });
+
+test.each(Object.entries({ TimeSeriesDataCollector, LatestDataCollector, FixedTimeRangeDataCollector }))(
+  'a %s takes the later record of one minute for the newer, whatever is remarked on the other',
+  async (_, Collector) => {
+    const source = new Source();
+    source.add('slip', NOW);
+    source.add('right', NOW);
+    const collector = new Collector(source);
+    collector.follow();
+    const load = () => (collector instanceof TimeSeriesDataCollector ? collector.backward({ limit: 1 }) : collector.collect());
+    await load();
+    const release = source.holdLine();
+    const loading = load();
+    await vi.advanceTimersByTimeAsync(0);
+    source.announce(new Reading({ id: 'slip', at: NOW, value: 1 }));
+    release();
+    await loading;
+    expect(ids(collector)).toEqual(['slip', 'right']);
+  },
+);
 
 test('a fixed range keeps its records when a load fails, and takes in only what lies within', async () => {
   const source = daily(new Source(), 10);
