@@ -161,6 +161,9 @@ test('a weight is typed in with one decimal, and is there once though the server
   await expect(page.getByRole('button', { name: '确认' })).toBeDisabled();
   await field.pressSequentially('65.37');
   await expect(field).toHaveValue('0065.3');
+  // What is left out does not move the place, which Delete has kept.
+  for (const key of ['Home', 'Delete', 'Delete', 'Delete', 'a', '6']) await field.press(key);
+  await expect(field).toHaveValue('65.3');
 
   server.next('POST', DOCUMENTS, { status: 503 });
   await page.getByRole('button', { name: '确认' }).click();
@@ -177,13 +180,6 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await app.openSignedIn(person);
   await app.openLink('AddRecord', { id: 'medical' });
   const name = page.getByLabel('吃药名称');
-  await name.fill('华法林 ２.5mg');
-  await expect(name).toHaveValue('华法林2.5mg');
-  await name.press('Home');
-  await name.pressSequentially('a 1');
-  await expect(name).toHaveValue('a1华法林2.5mg');
-  await name.clear();
-
   const keyboard = await page.context().newCDPSession(page);
   await name.focus();
   const composed = 'a si pi lin';
@@ -211,10 +207,10 @@ test('the name of a medicine can be composed from pinyin, but is more than digit
   await confirm.click();
   await expect(page.getByText('名称不能为全数字')).toBeVisible();
   await expect(name).toHaveValue('');
-  await name.fill('阿司匹林');
+  await name.fill('优甲乐 50μg ');
   await confirm.click();
   await expect(confirm).toBeHidden();
-  expect(server.records.of(person.uid).map(({ content }) => content)).toEqual([{ title: '阿司匹林', value: 1.5, unit: '片' }]);
+  expect(server.records.of(person.uid).map(({ content }) => content)).toEqual([{ title: '优甲乐 50μg', value: 1.5, unit: '片' }]);
 });
 
 /** On a day of the week, in which the person has one record of the kind. */

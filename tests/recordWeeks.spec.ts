@@ -139,6 +139,17 @@ test('a night shows its phases in their proportions', async ({ app, page, server
   expect(widths.map((width) => Math.round((120 * width) / sumOfWidths))).toEqual([40, 10, 70]);
 });
 
+test('a weight is added to the day that is open', async ({ app, page }) => {
+  await app.openSignedIn(app.server.addPerson());
+  await app.openLink('RecordsHome', { id: 'weight', title: '体重记录' });
+  await page.getByRole('button', { name: '上一周' }).click();
+  await page.getByRole('button', { name: '添加' }).click();
+  await app.pressNew('手动输入');
+  await page.getByLabel('体重(kg)').fill('65.5');
+  await page.getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('65.5')).toBeVisible();
+});
+
 test('a new weight is measured at once on an empty day, and the header asks how', async ({ app, page, server }) => {
   await app.openSignedIn(server.addPerson());
   await app.openLink('RecordsHome', { id: 'weight', title: '体重记录' });

@@ -58,6 +58,11 @@ test('a wrong digit in the middle of the number can be corrected', async ({ app,
   await field.pressSequentially('13900138000');
   for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'ArrowRight', 'Backspace', '8']) await page.keyboard.press(key);
   await expect(field).toHaveValue('138 0013 8000');
+  for (const key of ['Delete', '9', 'Home', 'Delete', 'Delete', '1', '3']) await page.keyboard.press(key);
+  await expect(field).toHaveValue('138 9013 8000');
+  await field.fill('13300138000');
+  for (const key of ['Home', 'ArrowRight', 'Delete', '5']) await page.keyboard.press(key);
+  await expect(field).toHaveValue('153 0013 8000');
 });
 
 test('a server that stumbles three times still sends one code', async ({ app, page, server }) => {

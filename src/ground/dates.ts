@@ -16,10 +16,10 @@ export function formatTime(seconds: number) {
 }
 
 /** "今天", "前天", "3月5日", and with the year when it is another. Nothing for a day to come. */
-export function formatPastDay(time: dayjs.Dayjs) {
+export function formatPastDay(time: dayjs.Dayjs, format = time.isSame(clock.today, 'year') ? 'M月D日' : 'YYYY年M月D日') {
   const days = dayjs(clock.today).diff(time.startOf('day'), 'day');
   if (days < 0) return '';
-  return ['今天', '昨天', '前天'][days] ?? time.format(time.isSame(clock.today, 'year') ? 'M月D日' : 'YYYY年M月D日');
+  return ['今天', '昨天', '前天'][days] ?? time.format(format);
 }
 
 /** A time seen from another: "昨天 22:00", "明天 07:30", and with the year when that differs. */

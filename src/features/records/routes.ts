@@ -16,6 +16,8 @@ export interface RecordRoutes {
     isEdit?: boolean;
     /** The record to correct. */
     details?: DataRecord;
+    /** The day of a new one, as "2024-03-05"; today unless given. */
+    date?: string | null;
   };
   ScaleReport: {
     facts?: readonly LabTestFact[];

@@ -1,7 +1,8 @@
-import { useRef, useState, type Ref } from 'react';
+import type { Ref } from 'react';
 import type { StyleProp, TextInput, TextStyle } from 'react-native';
 
 import { DataInput } from '../text/typography';
+import { useCaret } from '../text/useCaret';
 import { editMobile, formatMobile, MOBILE_DIGITS } from './mobileNumber';
 
 interface PhoneInputProps {
@@ -19,15 +20,12 @@ interface PhoneInputProps {
 
 export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeholderStyle, focus, blur, ref }: PhoneInputProps) {
   const shown = formatMobile(mobile);
-  const caret = useRef(0);
-  // Set for a moment after each edit: the new grouping would leave the caret at the end.
-  const [selection, setSelection] = useState<{ start: number; end: number }>();
+  const { placeBefore, moveTo, caretProps } = useCaret(shown);
 
   function edit(typed: string) {
-    const edited = editMobile(shown, caret.current, typed);
-    caret.current = edited.caret;
-    setSelection({ start: edited.caret, end: edited.caret });
-    onPhoneInput?.(edited.digits, edited.digits.length === MOBILE_DIGITS);
+    const { digits, caret } = editMobile(shown, placeBefore(typed), typed);
+    moveTo(caret);
+    onPhoneInput?.(digits, digits.length === MOBILE_DIGITS);
   }
 
   return (
@@ -37,11 +35,7 @@ export function PhoneInput({ mobile = '', onPhoneInput, onSubmit, style, placeho
       placeholder="请输入手机号"
       style={mobile ? style : placeholderStyle}
       value={shown}
-      selection={selection}
-      onSelectionChange={({ nativeEvent }) => {
-        caret.current = nativeEvent.selection.end;
-        setSelection(undefined);
-      }}
+      {...caretProps}
       onChangeText={edit}
       onSubmitEditing={onSubmit}
       onFocus={focus}

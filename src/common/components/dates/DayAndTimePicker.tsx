@@ -32,7 +32,8 @@ function Picker({ title = '选择时间', value, onConfirm, onCancel, ...props }
         <TextWheel
           label="日期"
           flex={2}
-          textOf={(ago) => formatPastDay(dayjs(latest).subtract(ago, 'day'))}
+          // With its year a day would not fit.
+          textOf={(ago) => formatPastDay(dayjs(latest).subtract(ago, 'day'), 'M月D日')}
           numbers={days}
           value={daysAgo}
           onChange={(chosen) => setWanted({ ...wanted, daysAgo: chosen })}

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Hud } from '../../../common/components/dialogs/Hud';
@@ -5,6 +6,8 @@ import { inToast } from '../../../common/components/dialogs/runUnderHud';
 import { useTheme } from '../../../common/components/theme';
 import { useLoadable } from '../../../common/context/useLoadable';
 import type { FromAppContext } from '../../../common/context/withAppContext';
+import { clock } from '../../../ground/clock';
+import { day } from '../../../ground/readers';
 import { forList } from '../../../ground/requests';
 import type { Session } from '../../../ground/session';
 import type { DataAdapter, DataRecord } from '../../../health_data/collectors';
@@ -19,6 +22,7 @@ import { RECORD_TYPE } from '../recordTypes';
 import { DrinkingRecordForm } from './DrinkingRecordForm';
 import { MeasuredRecordForm } from './MeasuredRecordForm';
 import { MedicineRecordForm } from './MedicineRecordForm';
+import { DAYS_BACK } from './TimeRow';
 
 type AddRecordProps = FromAppContext<'healthDataManager'> & ScreenProps<'AddRecord'>;
 
@@ -41,7 +45,7 @@ function TakenRecord({ id, ...props }: AddRecordProps & { id: 'drinking' | 'medi
   const pannelId = RECORD_TYPE[id].modelId;
   const model = props.healthDataManager.getPannelModel(pannelId)!;
   const options = useOptions(model.session, id);
-  const { hud, record, save } = useRecord(props, pannelId, model, (record, written: RecordSubmission) =>
+  const { hud, record, startAt, save } = useRecord(props, pannelId, model, (record, written: RecordSubmission) =>
     model.correct(record, written),
   );
 
@@ -49,7 +53,7 @@ function TakenRecord({ id, ...props }: AddRecordProps & { id: 'drinking' | 'medi
   return (
     <>
       <Hud ref={hud} />
-      <Form key={record?.id} options={options} details={record} onSubmit={save} />
+      <Form key={record?.id} options={options} details={record} startAt={startAt} onSubmit={save} />
     </>
   );
 }
@@ -58,12 +62,12 @@ function TakenRecord({ id, ...props }: AddRecordProps & { id: 'drinking' | 'medi
 function MeasuredRecord({ id, ...props }: AddRecordProps & { id: 'weight' | 'blood_pressure' }) {
   const pannelId = RECORD_TYPE[id].modelId;
   const model = props.healthDataManager.getPannelModel(pannelId)!;
-  const { hud, record, save } = useRecord(props, pannelId, model, (record, written) => record.correct(written));
+  const { hud, record, startAt, save } = useRecord(props, pannelId, model, (record, written) => record.correct(written));
 
   return (
     <>
       <Hud ref={hud} />
-      <MeasuredRecordForm key={record?.id} id={id} details={record} onSubmit={save} />
+      <MeasuredRecordForm key={record?.id} id={id} details={record} startAt={startAt} onSubmit={save} />
     </>
   );
 }
@@ -76,7 +80,7 @@ function useRecord<Written extends object, Item extends DataRecord>(
   correct: (record: Item, written: Written) => Promise<unknown>,
 ) {
   const { unsentReadings } = healthDataManager;
-  const { isEdit, details } = screen.route.params ?? {};
+  const { isEdit, details, date } = screen.route.params ?? {};
   const record = isEdit && model.dataAdapter.isAdapterRecord(details) ? details : undefined;
   const newId = useNewReadingId(healthDataManager);
   const saving = useSaving(screen, inToast('操作失败'));
@@ -90,7 +94,7 @@ function useRecord<Written extends object, Item extends DataRecord>(
     void saving.save(() =>
       record ? change(() => correct(record, written)) : unsentReadings.add({ id: newId, pannelId, written }),
     );
-  return { hud: saving.hud, record, save };
+  return { hud: saving.hud, record, startAt: record?.at ?? timeOn(date), save };
 }
 
 /** What the server offers to choose from; nothing while it loads. Without it, the forms do with what they know. */
@@ -99,6 +103,15 @@ function useOptions(session: Session, id: 'drinking' | 'medical') {
     async () => (await session.requestHealthCenterApi<unknown[]>(`/records/${id}/options`, forList())) ?? [],
   );
   return options.state === 'failed' ? [] : (options.value ?? undefined);
+}
+
+/** This hour of an earlier day, as far back as people may write something down; nothing for any other. */
+function timeOn(date: unknown) {
+  const chosen = day(date);
+  if (!chosen) return undefined;
+  const now = clock.dayjs();
+  const at = dayjs(chosen).hour(now.hour()).minute(now.minute());
+  return at.isBefore(now, 'day') && now.diff(at, 'day') <= DAYS_BACK ? at.valueOf() : undefined;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -14,6 +14,8 @@ export interface TakenFormProps {
   options?: readonly unknown[];
   /** The record to correct. */
   details?: RecordsData;
+  /** When it was. Without it, that is when the form is filled in. */
+  startAt?: number;
   onSubmit: (submission: RecordSubmission) => void;
 }
 
@@ -34,7 +36,7 @@ const USUAL_AMOUNTS = ['250', '330', '500', '600', '1000'];
 
 const asPercent = (concentration: number) => `${Math.round(concentration * 100)}%`;
 
-export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProps) {
+export function DrinkingRecordForm({ options, details, startAt, onSubmit }: TakenFormProps) {
   const { title, alcohol_concentration, value, unit = 'ml' } = details?.content ?? {};
   const [name, setName] = useState(title);
   const [concentration, setConcentration] = useState(alcohol_concentration);
@@ -42,7 +44,7 @@ export function DrinkingRecordForm({ options, details, onSubmit }: TakenFormProp
   const [amount, setAmount] = useState(value === undefined ? undefined : { value, unit });
 
   const isComplete = [name, concentration, amount?.value].every(isGiven);
-  const [at, setAt] = useEnteredAt(isComplete, details?.at);
+  const [at, setAt] = useEnteredAt(isComplete, startAt);
 
   const drinks = readDrinks(options) ?? [];
   const drink = drinks.find((option) => option.name === name);

@@ -12,18 +12,19 @@ interface ChosenRowProps {
   label: string;
   /** What was chosen; nothing asks for it. */
   value?: string;
+  color?: string;
   onPress: () => void;
   /** What a tap opens. */
   children: ReactNode;
 }
 
 /** A row whose value is chosen in a sheet. */
-export const ChosenRow = ({ label, value, onPress, children }: ChosenRowProps) => (
+export const ChosenRow = ({ label, value, color = 'white', onPress, children }: ChosenRowProps) => (
   <>
     <Button aria-label={`${label} ${value ?? NOTHING_YET}`} style={styles.row} onPress={onPress}>
       <Title2TextV2 color="white75">{label}</Title2TextV2>
       <View style={styles.value}>
-        <Title2TextV2 color={value ? 'white' : 'white50'} style={styles.text}>
+        <Title2TextV2 color={value ? color : 'white50'} style={styles.text}>
           {value ?? NOTHING_YET}
         </Title2TextV2>
         <Icon icon={IconNames.FORWARD} size={16} color="white50" />

@@ -5,6 +5,7 @@ import { useEnteredAt } from '../../../health_data/readings/useEnteredAt';
 import type { ResultDataDocument } from '../../../health_data/result_data/ResultDataDocument';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
+import type { TakenFormProps } from './DrinkingRecordForm';
 import { TypedRow } from './FormRow';
 import { isGiven } from './isGiven';
 import { RecordForm } from './RecordForm';
@@ -38,7 +39,7 @@ const FIELDS = {
   ],
 } as const satisfies Record<string, readonly Field[]>;
 
-interface MeasuredRecordFormProps {
+interface MeasuredRecordFormProps extends Pick<TakenFormProps, 'startAt'> {
   id: keyof typeof FIELDS;
   /** The record to correct. */
   details?: ResultDataRecord;
@@ -46,11 +47,11 @@ interface MeasuredRecordFormProps {
 }
 
 /** When something was measured, and its values. */
-export function MeasuredRecordForm({ id, details, onSubmit }: MeasuredRecordFormProps) {
+export function MeasuredRecordForm({ id, details, startAt, onSubmit }: MeasuredRecordFormProps) {
   const fields: readonly Field[] = FIELDS[id];
   const [values, setValues] = useState(() => storedValues(details));
   const isComplete = fields.every((field) => isGiven(values[field.id]));
-  const [at, setAt] = useEnteredAt(isComplete, details?.at);
+  const [at, setAt] = useEnteredAt(isComplete, startAt);
   const [inputs] = useState(() => fields.map(() => createRef<TextInput>()));
   useFocusOnArrival(details ? undefined : inputs[0]);
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { InstantPicker } from '../../../common/components/dates/InstantPicker';
@@ -6,7 +7,7 @@ import { clock } from '../../../ground/clock';
 import { ChosenRow } from './FormRow';
 
 /** How far back people may write something down. */
-const DAYS_BACK = 120;
+export const DAYS_BACK = 120;
 
 interface TimeRowProps {
   label: string;
@@ -15,7 +16,7 @@ interface TimeRowProps {
   onChange: (at: Date) => void;
 }
 
-export function TimeRow({ label, at, format, onChange }: TimeRowProps) {
+export const TimeRow = observer(function TimeRow({ label, at, format, onChange }: TimeRowProps) {
   const [isPicking, setPicking] = useState(false);
 
   function confirm(chosen: Date) {
@@ -23,8 +24,10 @@ export function TimeRow({ label, at, format, onChange }: TimeRowProps) {
     onChange(chosen);
   }
 
+  // In the colour of the day that is open in the week: it is easily taken for today.
+  const color = dayjs(at).isSame(clock.today, 'day') ? 'white' : 'green';
   return (
-    <ChosenRow label={label} value={dayjs(at).format(format)} onPress={() => setPicking(true)}>
+    <ChosenRow label={label} value={dayjs(at).format(format)} color={color} onPress={() => setPicking(true)}>
       <InstantPicker
         visible={isPicking}
         mode="datetime"
@@ -37,4 +40,4 @@ export function TimeRow({ label, at, format, onChange }: TimeRowProps) {
       />
     </ChosenRow>
   );
-}
+});

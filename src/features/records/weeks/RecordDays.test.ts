@@ -128,3 +128,18 @@ test('what is written or deleted elsewhere shows at once', async () => {
   scale.session.eventStream!.emit(Events.RECORD_DELETED, { recordId: weighing.id });
   expect(days.list).toEqual([]);
 });
+
+test('the chosen day stays over midnight, but whoever comes back on the next morning finds the new one', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 30, 22) });
+  onTestFinished(() => void vi.useRealTimers());
+  const onStateChange = vi.spyOn(phone.appLife, 'onStateChange');
+  const comeBack = () => onStateChange.mock.calls.forEach(([listener]) => listener('active'));
+  const { days } = openDays(new Scale());
+  days.choose('2026-12-23');
+  await vi.advanceTimersByTimeAsync(60 * 60 * 1000);
+  comeBack();
+  await vi.advanceTimersByTimeAsync(9 * 60 * 60 * 1000);
+  expect(days.date).toBe('2026-12-23');
+  comeBack();
+  expect([days.date, days.chosen]).toEqual(['2026-12-31', null]);
+});

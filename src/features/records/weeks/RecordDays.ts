@@ -23,12 +23,13 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   hasFailed = false;
   isLoading = false;
   /** Nothing for today, so that a screen that stays open overnight shows the new day. */
-  private chosen: string | null = null;
+  chosen: string | null = null;
+  private chosenOn = '';
   private readonly collector: TimeSeriesDataCollector<Item>;
 
   constructor(adapter: DataAdapter<Item>) {
     this.collector = new TimeSeriesDataCollector(adapter, { fulfil: 'week' });
-    makeObservable<this, 'chosen'>(this, {
+    makeObservable(this, {
       chosen: observable,
       hasFailed: observable,
       isLoading: observable,
@@ -62,15 +63,20 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
   }
 
   /** Shows what there is, and from then on what is new. Gives back what ends that. */
-  open() {
+  open(isInFront = () => true) {
     const stopFollowing = this.collector.follow();
     const stopLoading = reaction(
       () => clock.today,
       () => void this.load(),
       { fireImmediately: true },
     );
-    // Meanwhile devices and other phones can have added records.
-    const stopWatching = phone.appLife.onStateChange((state) => state === 'active' && void this.lookForNews());
+    const stopWatching = phone.appLife.onStateChange((state) => {
+      if (state !== 'active') return;
+      // Whoever comes back on another day does not remember which one was open.
+      if (this.chosenOn !== clock.today && isInFront()) runInAction(() => (this.chosen = null));
+      // Meanwhile devices and other phones can have added records.
+      void this.lookForNews();
+    });
     return () => {
       stopFollowing();
       stopLoading();
@@ -80,6 +86,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
 
   choose(date: string) {
     this.chosen = date === clock.today ? null : date;
+    this.chosenOn = clock.today;
     void this.load();
   }
 

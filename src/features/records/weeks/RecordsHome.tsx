@@ -54,11 +54,11 @@ interface WeeksOfKindProps {
 const WeeksOfKind = observer(function WeeksOfKind({ id, title, type, dataAdapter, navigation }: WeeksOfKindProps) {
   const { colors } = useTheme();
   const [days] = useState(() => new RecordDays(dataAdapter));
-  useEffect(() => days.open(), [days]);
-  const add = waysToAdd(type, navigation, { title, id });
+  useEffect(() => days.open(navigation.isFocused), [days, navigation]);
+  const { date, list, marked, state } = days;
+  const add = waysToAdd(type, navigation, { title, id, date: days.chosen });
   useHeaderButton(navigation, add && '添加', () => add?.choose(), { color: 'white' });
 
-  const { date, list, marked, state } = days;
   const mark = { text: '有记录', picture: <Icon icon={type.dateIcon} size={12} color="green" /> };
   const { Content } = type;
   return (
