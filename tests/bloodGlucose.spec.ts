@@ -59,6 +59,17 @@ test('a fasting value shows under its own tab only, and in the colour of alarm o
   await expect(page.getByRole('button', { name: /^血糖.*6\.2/ })).toHaveCSS('background-color', ALERT);
 });
 
+test('the newest value opens its own tab, and says of which kind it is on the others', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  server.healthData.addDocument(person.uid, reading('Home_BG_BB', '4.8', 1));
+  server.healthData.addDocument(person.uid, reading('Home_BG_AL', '7.7', 0));
+  await openBloodGlucose(app, person);
+  await expect(page.getByRole('tab', { name: '餐后血糖' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('button', { name: '7.7 mmol/L，修改' })).toBeVisible();
+  await page.getByRole('tab', { name: '空腹' }).click();
+  await expect(page.getByText('血糖（午餐后）')).toBeVisible();
+});
+
 test('a new value opens the tab that it belongs to, even one above the chart', async ({ app, page, server }) => {
   const person = server.addPerson();
   server.healthData.addDocument(person.uid, reading('Home_BG_BB', '5.1', 0));

@@ -111,6 +111,16 @@ test('a field that moves up to stay in sight can still be typed in, until a fing
   await expect(rate).not.toBeFocused();
 });
 
+test('a normal pressure in the colour of alarm says that the pulse is the reason', async ({ app, page, server }) => {
+  const person = server.addPerson();
+  const pulse = { term_ref: 'lab_tests:HeartRate', value: '104', unit: '/min' };
+  server.healthData.addDocument(person.uid, { ...reading, entries: [...reading.entries, pulse] });
+  await openBloodPressure(app, person);
+  await expect(page.getByText('异常：心率 104')).toBeVisible();
+  await app.openLink('HealthDataHome');
+  await expect(page.getByRole('button', { name: /^血压.*118.*心率 104/ })).toBeVisible();
+});
+
 test('a form that lay open overnight takes the time of its values, or that of last night before its day', async ({
   app,
   page,

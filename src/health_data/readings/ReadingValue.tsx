@@ -13,12 +13,14 @@ interface ReadingValueProps {
   unit: string;
   /** What is normal, in words. */
   norms: readonly (readonly [name: string, range: string])[];
+  /** What else is out of its range: that, too, colours the value. */
+  alarm?: string;
   /** Lets people correct it. */
   onPress: () => void;
 }
 
 /** What was measured, beside its name. */
-export function ReadingValue({ record, title, text, unit, norms, onPress }: ReadingValueProps) {
+export function ReadingValue({ record, title, text, unit, norms, alarm, onPress }: ReadingValueProps) {
   const color = isNormalReading(record) ? 'gray' : 'alert';
   return (
     <>
@@ -36,6 +38,7 @@ export function ReadingValue({ record, title, text, unit, norms, onPress }: Read
             {name} <Text numberOfLines={1}>{range}</Text>
           </Footnote1TextV2>
         ))}
+        {alarm && <Footnote1TextV2 color="alert">{alarm}</Footnote1TextV2>}
       </View>
     </>
   );

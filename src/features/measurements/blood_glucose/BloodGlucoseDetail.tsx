@@ -8,17 +8,19 @@ import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
 import type { WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
+import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { PANNEL_ID } from './BloodGlucosePannelModel';
-import { CATEGORY_TABS } from './glucoseTerms';
+import { CATEGORY_TABS, GLUCOSE_TERM } from './glucoseTerms';
 
 type BloodGlucoseDetailProps = FromAppContext<'healthDataManager'> & ScreenProps<'BloodGlucoseDetail'>;
 
 /** A chart for each kind of blood glucose. */
 function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetailProps) {
   const { colors } = useTheme();
-  const [tab, setTab] = useState(0);
   const model = healthDataManager.getPannelModel(PANNEL_ID)!;
+  // People come from the newest value, whatever kind it is.
+  const [tab, setTab] = useState(() => Math.max(0, tabOf(termOf(model.latestRecord))));
   const { terms } = CATEGORY_TABS[tab]!;
   const normalRange = healthDataManager.labTestTerms!.getTerm(terms[0]!)?.normalRange ?? [];
   const guides = normalRange.map((value) => ({ value, color: 'bloodGlucoseMain' }));
@@ -35,7 +37,7 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
       openForm={(showCreated) => {
         const onFinish = async (written: WrittenReading) => {
           await healthDataManager.unsentReadings.add({ id: written._id, pannelId: PANNEL_ID, written });
-          setTab(tabOf(written));
+          setTab(tabOf(written.entries?.[0]?.term_ref));
           showCreated(written);
         };
         navigation.navigate('BloodGlucoseInput', { onFinish });
@@ -44,7 +46,7 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
       renderReading={(record) => (
         <ReadingValue
           record={record}
-          title="血糖"
+          title={titleOf(record)}
           text={record.labTestFacts[0]?.valueText ?? '-'}
           unit="mmol/L"
           norms={[['空腹血糖标准范围为：', '3.9-6.1mmol/L']]}
@@ -64,6 +66,14 @@ function BloodGlucoseDetail({ healthDataManager, navigation }: BloodGlucoseDetai
 
 export default ensureManager(BloodGlucoseDetail);
 
-/** Where a new reading shows. */
-const tabOf = ({ entries }: WrittenReading) =>
-  CATEGORY_TABS.findIndex(({ terms }) => terms.some((id) => entries?.[0]?.term_ref === `lab_tests:${id}`));
+/** What kind the value of a reading is. */
+const termOf = (record: ResultDataRecord | null) => `lab_tests:${record?.labTestFacts[0]?.termId}`;
+
+/** Where such a value shows. */
+const tabOf = (term?: string) => CATEGORY_TABS.findIndex(({ terms }) => terms.some((id) => term === `lab_tests:${id}`));
+
+/** With its kind, since the selected reading stays when the tab changes. */
+function titleOf(record: ResultDataRecord) {
+  const kind = GLUCOSE_TERM.find(({ termId }) => termId === termOf(record));
+  return kind ? `血糖（${kind.name}）` : '血糖';
+}

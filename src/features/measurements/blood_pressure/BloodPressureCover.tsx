@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { IconNames } from '../../../common/components/icons/Icon';
-import { DataText, DataUnitText } from '../../../common/components/text/typography';
+import { BodyTextV2, DataText, DataUnitText } from '../../../common/components/text/typography';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
 import { PannelCard, type PannelDecoration } from '../../../health_data/readings/PannelCard';
 import type { Navigation } from '../../../navigation/routeTypes';
@@ -25,7 +25,7 @@ export const BloodPressureCover = withAppContext(['healthDataManager'])(function
       onPress={() => navigation.navigate('BloodPressureDetail')}
     >
       {(color, record) => {
-        const { high, low } = pressuresOf(record);
+        const { high, low, otherAlarms } = pressuresOf(record);
         return (
           <View style={styles.values}>
             <DataText color={color}>{high}</DataText>
@@ -33,6 +33,7 @@ export const BloodPressureCover = withAppContext(['healthDataManager'])(function
             <DataText color={color}>/</DataText>
             <DataText color={color}>{low}</DataText>
             <DataUnitText color={color}>mmHg</DataUnitText>
+            {otherAlarms !== '' && <BodyTextV2 color={color}>{otherAlarms}</BodyTextV2>}
           </View>
         );
       }}
@@ -40,7 +41,7 @@ export const BloodPressureCover = withAppContext(['healthDataManager'])(function
   );
 });
 
-const styles = StyleSheet.create({ values: { flexDirection: 'row', alignItems: 'baseline', gap: 6 } });
+const styles = StyleSheet.create({ values: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 6 } });
 
 const heart =
   '<path fill="currentColor" fill-opacity=".14" d="M84 94C62 78 46 64 46 45c0-13 10-23 22-23 7 0 13 3 16 9 3-6 9-9 16-9 12 0 22 10 22 23 0 19-16 33-38 49z"/>';

@@ -4,7 +4,6 @@ import { ReadingDetail } from '../../../health_data/readings/ReadingDetail';
 import { seriesOf } from '../../../health_data/readings/readingFacts';
 import type { WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingValue } from '../../../health_data/readings/ReadingValue';
-import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { pressuresOf, TERM_REF } from './bloodPressure';
 import { PANNEL_ID } from './BloodPressurePannelModel';
@@ -33,26 +32,25 @@ function BloodPressureDetail({ healthDataManager, navigation }: BloodPressureDet
         navigation.navigate('BloodPressureInput', { onFinish });
       }}
       openHistory={() => navigation.navigate('BloodPressureHistory')}
-      renderReading={(record) => (
-        <ReadingValue
-          record={record}
-          title="血压"
-          text={pressureText(record)}
-          unit="mmHg"
-          norms={[
-            ['收缩压的标准范围为：', '90-140mmHg'],
-            ['舒张压的标准范围为：', '60-90mmHg'],
-          ]}
-          onPress={() => navigation.navigate('BloodPressureInput', { record, onFinish: (json) => record.correct(json) })}
-        />
-      )}
+      renderReading={(record) => {
+        const { high, low, otherAlarms } = pressuresOf(record);
+        return (
+          <ReadingValue
+            record={record}
+            title="血压"
+            text={`${high}/${low}`}
+            unit="mmHg"
+            norms={[
+              ['收缩压的标准范围为：', '90-140mmHg'],
+              ['舒张压的标准范围为：', '60-90mmHg'],
+            ]}
+            alarm={otherAlarms && `异常：${otherAlarms}`}
+            onPress={() => navigation.navigate('BloodPressureInput', { record, onFinish: (json) => record.correct(json) })}
+          />
+        );
+      }}
     />
   );
 }
 
 export default ensureManager(BloodPressureDetail);
-
-function pressureText(record: ResultDataRecord) {
-  const { high, low } = pressuresOf(record);
-  return `${high}/${low}`;
-}

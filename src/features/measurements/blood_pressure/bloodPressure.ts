@@ -15,12 +15,16 @@ export const TERM_REF = {
 export const extractRecord = (facts: readonly LabTestFact[]): Partial<Record<string, LabTestFact>> =>
   Object.fromEntries(facts.map((fact) => [fact.termId, fact]));
 
-/** Both pressures, as in "120/80". */
+/** Both pressures, as in "120/80", and in words what else is out of its range. */
 export function pressuresOf({ labTestFacts }: ResultDataRecord) {
   const { BP_Sys, BP_Dias } = extractRecord(labTestFacts);
   return {
     high: BP_Sys?.valueText || '-',
     low: BP_Dias?.valueText || '-',
+    otherAlarms: labTestFacts
+      .filter((fact) => !fact.normal && fact !== BP_Sys && fact !== BP_Dias)
+      .map(({ name, valueText, scale }) => (scale === 'Qn' ? `${name} ${valueText}` : name))
+      .join('，'),
     isNormal: [BP_Sys, BP_Dias].every((fact) => fact?.normal ?? true),
   };
 }
