@@ -21,6 +21,9 @@ test('a new name shows on the page before; what the server refuses still stands 
   expect(server.requestsTo('PUT', /profile$/).map(({ body }) => body)).toEqual([{ name: '小明' }]);
 
   await page.getByRole('button', { name: '身高' }).click();
+  await page.getByLabel('身高', { exact: true }).fill('1.72');
+  await expect(page.getByText('低于合理范围')).toBeVisible();
+  await expect(row(app, '完成')).toBeDisabled();
   await page.getByLabel('身高', { exact: true }).fill('abc');
   await row(app, '完成').click();
   await expect(page.getByText('保存失败')).toBeVisible();

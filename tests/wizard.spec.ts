@@ -98,7 +98,7 @@ test('a damaged copy of the profile brings no questions that were answered', asy
   await expect(page.getByText('小红')).toBeVisible();
 });
 
-test('a height from elsewhere can be taken back digit by digit', async ({ app, page, server }) => {
+test('a height from elsewhere can be taken back digit by digit, but not put in metres', async ({ app, page, server }) => {
   server.addAccount({ mobile: MOBILE, height: 170.5 });
   await signInAnew(app);
   await answerWho(page);
@@ -111,6 +111,13 @@ test('a height from elsewhere can be taken back digit by digit', async ({ app, p
   await height.press('Backspace');
   await height.press('5');
   await expect(height).toHaveValue('175');
+
+  await page.getByLabel('您的体重是').fill('70');
+  await page.getByRole('checkbox', { name: '高尿酸' }).click();
+  await expect(next(page)).toBeEnabled();
+  await height.fill('1.72');
+  await expect(page.getByText('低于合理范围')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
 });
 
 test('bad input changes nothing, and a page without all its answers does not go on', async ({ app, page }) => {

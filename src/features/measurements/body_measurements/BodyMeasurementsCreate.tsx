@@ -5,11 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { BigDataText, HeadTextV2 } from '../../../common/components/text/typography';
 import type { FromAppContext } from '../../../common/context/withAppContext';
 import { ensureManager } from '../../../health_data/ensureManager';
+import { bodyHint } from '../../../health_data/readings/rangeHint';
 import { ReadingForm, readingToCorrect, type WrittenReading } from '../../../health_data/readings/ReadingForm';
 import { ReadingNumberInput } from '../../../health_data/readings/ReadingNumberInput';
 import type { ResultDataRecord } from '../../../health_data/result_data/ResultDataRecord';
 import type { ScreenProps } from '../../../navigation/routeTypes';
-import { bmiOf, entriesOf, hintFor, leftAt, type BodyTermId } from './bodyMeasurements';
+import { bmiOf, entriesOf, leftAt, type BodyTermId } from './bodyMeasurements';
 import { PANNEL_ID } from './BodyMeasurementsPannelModel';
 
 export interface BodyMeasurementsCreateParams {
@@ -71,8 +72,8 @@ function BodyMeasurementsCreate({ healthDataManager, navigation, route }: BodyMe
       entries={entriesOf(height, weight)}
     >
       <View style={styles.fields}>
-        {field('身高(cm)', height, hintFor('BodyHeight', height), setHeight)}
-        {field('体重(kg)', weight, hintFor('Weight', weight), setWeight)}
+        {field('身高(cm)', height, bodyHint('height', height), setHeight)}
+        {field('体重(kg)', weight, bodyHint('weight', weight), setWeight)}
       </View>
       {bmi !== '' && (
         <View style={styles.bmi}>

@@ -1,16 +1,11 @@
 import { rounded } from '../../../ground/rounded';
-import { rangeHint } from '../../../health_data/readings/rangeHint';
+import { bodyHint } from '../../../health_data/readings/rangeHint';
 import type { ResultEntry } from '../../../health_data/result_data/ResultDataDocument';
 
 /** The values of a measurement, in the order in which a document holds them. */
 const UNITS = { BodyHeight: 'cm', Weight: 'kg', BMI: '' };
 
 export type BodyTermId = keyof typeof UNITS;
-
-/** From infants on. A height in metres lies below. */
-const BOUNDS = { BodyHeight: [30, 250], Weight: [2, 500] } as const;
-
-export const hintFor = (termId: keyof typeof BOUNDS, text: string) => rangeHint(text, BOUNDS[termId]);
 
 /** What a field keeps of the typed text once it is left: nobody weighs nothing. */
 export const leftAt = (text: string) => (text && Number(text) === 0 ? '1' : text);
@@ -20,7 +15,7 @@ const isNumber = (text: string) => /^\d+(\.\d*)?$/.test(text.trim());
 /** Empty unless there are two numbers that somebody can have. */
 export function bmiOf(height: string, weight: string) {
   if (!isNumber(height) || !isNumber(weight)) return '';
-  if (hintFor('BodyHeight', height) || hintFor('Weight', weight)) return '';
+  if (bodyHint('height', height) || bodyHint('weight', weight)) return '';
   return rounded(Number(weight) / (Number(height) / 100) ** 2, 1).toFixed(1);
 }
 

@@ -4,9 +4,11 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { Hud } from '../../../common/components/dialogs/Hud';
 import { Icon, IconNames } from '../../../common/components/icons/Icon';
+import { BodyTextV2 } from '../../../common/components/text/typography';
 import { UnScaleTextInput } from '../../../common/components/text/UnScaleTextInput';
 import { useTheme } from '../../../common/components/theme';
 import { withAppContext, type FromAppContext } from '../../../common/context/withAppContext';
+import { bodyHint } from '../../../health_data/readings/rangeHint';
 import type { ScreenProps } from '../../../navigation/routeTypes';
 import { useFocusOnArrival } from '../../../navigation/useFocusOnArrival';
 import { useSaving } from '../../../navigation/useSaving';
@@ -30,9 +32,10 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
   const input = useRef<TextInput>(null);
   const [text, setText] = useState(property.valueText);
   const trimmed = text.trim();
+  const hint = property.key === 'height' || property.key === 'weight' ? bodyHint(property.key, trimmed) : '';
   const { hud, save } = useSaving({ navigation, route }, '保存失败');
   const finish = () => void save(() => userProfile.updateProperty(property.key, trimmed));
-  useFinishButton(navigation, finish, trimmed !== '');
+  useFinishButton(navigation, finish, trimmed !== '' && !hint);
   useLayoutEffect(() => navigation.setOptions({ title: property.title }), [navigation, property.title]);
   useFocusOnArrival(input);
 
@@ -49,6 +52,10 @@ function TextForm({ userProfile, navigation, route, property }: UserProfileEditP
           value={text}
           onChangeText={setText}
         />
+        <BodyTextV2 accessibilityLiveRegion="polite" color="alert">
+          {hint}
+        </BodyTextV2>
+        {hint !== '' && <BodyTextV2 color="gray50">{property.unit}</BodyTextV2>}
         {text !== '' && (
           <Button accessibilityLabel="清除" hitSlop={8} onPress={() => (setText(''), input.current?.focus())}>
             <Icon icon={IconNames.CLOSE_ROUND} size={20} color="gray35" />

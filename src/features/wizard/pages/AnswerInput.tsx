@@ -9,10 +9,12 @@ interface AnswerInputProps extends ComponentProps<typeof BodyInput> {
   label: string;
   value: string;
   unit?: string;
+  /** What is wrong with the value. */
+  hint?: string;
   bigText: boolean;
 }
 
-export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: AnswerInputProps) {
+export function AnswerInput({ label, value, unit, hint, bigText, onBlur, ...props }: AnswerInputProps) {
   const { colors } = useTheme();
   const [focused, setFocused] = useState(false);
   const size = { fontSize: bigText ? 20 : 16 };
@@ -32,6 +34,9 @@ export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: A
             onBlur?.(event);
           }}
         />
+        <BodyText accessibilityLiveRegion="polite" color="alert" style={size}>
+          {hint}
+        </BodyText>
         {unit && value !== '' && (
           <BodyText color="gray50" style={size}>
             {unit}
@@ -43,6 +48,6 @@ export function AnswerInput({ label, value, unit, bigText, onBlur, ...props }: A
 }
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', height: 52, borderBottomWidth: 1 },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, borderBottomWidth: 1 },
   input: { flex: 1, minWidth: 0, height: 52, color: 'black' },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../common/components/controls/Button';
 import { HeadTextV2 } from '../../../common/components/text/typography';
 import { useTheme } from '../../../common/components/theme';
+import { bodyHint } from '../../../health_data/readings/rangeHint';
 import { NetworkError } from '../../../platform/http';
 import type { HealthInfo } from '../../mine/HealthInfo';
 import { addRisk, CONDITIONS, NO_CONDITION } from '../conditions';
@@ -18,6 +19,9 @@ export function SecondDetailsPage({ data, profile, userInfo, bigText, goBack, go
   const [height, setHeight] = useState(data.height);
   const [weight, setWeight] = useState(data.weight);
   const [risks, setRisks] = useState(data.risks);
+  const heightHint = bodyHint('height', height);
+  const weightHint = bodyHint('weight', weight);
+  const isComplete = Boolean(height && weight && risks.length) && !heightHint && !weightHint;
 
   async function save() {
     await addConditions(userInfo, risks);
@@ -31,11 +35,12 @@ export function SecondDetailsPage({ data, profile, userInfo, bigText, goBack, go
   }
 
   return (
-    <DetailsPage step={2} isComplete={Boolean(height && weight && risks.length)} onBack={goBack} save={save} onSaved={goOn}>
+    <DetailsPage step={2} isComplete={isComplete} onBack={goBack} save={save} onSaved={goOn}>
       <AnswerInput
         label="您的身高是"
         placeholder="请输入您的身高  cm"
         unit="cm"
+        hint={heightHint}
         bigText={bigText}
         {...measure(height, setHeight)}
       />
@@ -43,6 +48,7 @@ export function SecondDetailsPage({ data, profile, userInfo, bigText, goBack, go
         label="您的体重是"
         placeholder="请输入您的体重  kg"
         unit="kg"
+        hint={weightHint}
         bigText={bigText}
         {...measure(weight, setWeight)}
       />
