@@ -232,6 +232,13 @@ test('the reports of the family are found by person, kind and month, and lose th
   await expect.poll(() => server.requestsTo('PUT', new RegExp(his._id)).length).toBe(1);
   expect(his.is_new).toBe(true);
   expect(server.requestsTo('GET', `/api/health_center/users/${father.uid}/reports`)[0]?.query.owner).toBe(father.uid);
+
+  // Once he has left the family, his reports would pass for the person's own.
+  const todays = page.getByRole('button', { name: new RegExp(`${his.title}.*今天`) });
+  await expect(todays).toBeVisible();
+  server.families.removePerson(father.uid);
+  await expect(page.getByRole('button', { name: '林建国' })).toBeHidden();
+  await expect(todays).toBeHidden();
 });
 
 test('somebody without a family and reports sees so, and after a failure can try again', async ({ app, page, server }) => {

@@ -31,12 +31,14 @@ const TestReports = withAppContext(['session', 'userFamilyManager'])(function Te
   userFamilyManager,
 }: FromAppContext<'session' | 'userFamilyManager'>) {
   const { colors } = useTheme();
-  const [uid, setUid] = useState(session.uid);
+  const [chosen, setChosen] = useState(session.uid);
   const [isSwitching, setIsSwitching] = useState(false);
   const [family] = userFamilyManager.user_families;
+  // The reports of somebody who has left the family would pass for one's own.
+  const uid = family?.members.includes(chosen) ? chosen : session.uid;
 
   async function choose(member: string) {
-    setUid(member);
+    setChosen(member);
     setIsSwitching(true);
     await sleep(SWITCH_MS);
     setIsSwitching(false);
@@ -47,7 +49,7 @@ const TestReports = withAppContext(['session', 'userFamilyManager'])(function Te
       {family && family.members.length > 1 && (
         <FamilyBar session={session} family={family} chosen={uid} onChoose={(member) => void choose(member)} />
       )}
-      {isSwitching ? <LoadingView bgColor="dark" /> : <ReportTabs uid={uid} />}
+      {isSwitching ? <LoadingView bgColor="dark" /> : <ReportTabs key={uid} uid={uid} />}
     </View>
   );
 });
