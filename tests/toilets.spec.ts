@@ -168,6 +168,15 @@ test('a name that the server did not get stays in its field, and the next try sh
   await page.keyboard.type('七');
   await expect(name).toHaveValue('一二三四五六七八九十一二三四五六');
 
+  // The letters that a name is composed of do not count.
+  await name.fill('');
+  const keyboard = await page.context().newCDPSession(page);
+  const composed = "zhu'wo'wei'sheng'jian";
+  await keyboard.send('Input.imeSetComposition', { text: composed, selectionStart: 21, selectionEnd: 21 });
+  await expect(name).toHaveValue(composed);
+  await keyboard.send('Input.insertText', { text: '主卧卫生间' });
+  await expect(name).toHaveValue('主卧卫生间');
+
   await name.fill('楼上');
   server.cutLine();
   await press(page, '保存');

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 export interface CompositionAreaProps {
   /** Called with true when a text starts to be composed, as with pinyin, and with false once its characters are chosen. */
@@ -8,9 +7,5 @@ export interface CompositionAreaProps {
   children: ReactNode;
 }
 
-/** React Native does not tell what a keyboard still composes. It surely does no more once the field is left. */
-export const CompositionArea = ({ onChange, children }: CompositionAreaProps) => (
-  <View onFocus={() => onChange(true)} onBlur={() => onChange(false)}>
-    {children}
-  </View>
-);
+/** React Native does not tell what a keyboard still composes. */
+export const CompositionArea = ({ children }: CompositionAreaProps) => children;

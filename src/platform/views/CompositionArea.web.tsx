@@ -1,7 +1,7 @@
 import type { CompositionAreaProps } from './CompositionArea';
 
 export const CompositionArea = ({ onChange, children }: CompositionAreaProps) => (
-  <div onCompositionStart={() => onChange(true)} onCompositionEnd={() => onChange(false)}>
+  <div style={{ display: 'contents' }} onCompositionStart={() => onChange(true)} onCompositionEnd={() => onChange(false)}>
     {children}
   </div>
 );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../common/components/controls/Button';
@@ -10,6 +10,7 @@ import { useTheme } from '../../../common/components/theme';
 import { CommonStyles } from '../../../common/components/theme/legacyStyles';
 import type { Navigation } from '../../../navigation/routeTypes';
 import { useSaving } from '../../../navigation/useSaving';
+import { CompositionArea } from '../../../platform/views/CompositionArea';
 
 const LONGEST = 16;
 
@@ -26,22 +27,36 @@ export function DeviceNameForm({ name: given, save, ...screen }: DeviceNameFormP
   const [name, setName] = useState(given);
   const saving = useSaving(screen, () => screen.navigation.isFocused() && showAlert('操作失败'));
 
+  const isComposing = useRef(false);
+  /** The last name that was short enough. */
+  const fitting = useRef(given);
+
   function enter(text: string) {
+    // Not the letters of a composed word count, but the characters that are chosen in the end.
+    if (isComposing.current) return setName(text);
     // A longer one, which the device got when it was added, can be cut down letter by letter.
-    if (text.length <= Math.max(LONGEST, name.length - 1)) setName(text);
+    if (text.length <= Math.max(LONGEST, fitting.current.length - 1)) fitting.current = text;
+    setName(fitting.current);
+  }
+
+  function follow(composing: boolean) {
+    isComposing.current = composing;
+    if (!composing) enter(name);
   }
 
   return (
     <View style={[CommonStyles.container, styles.screen]}>
       <Hud ref={saving.hud} />
-      <UnScaleTextInput
-        accessibilityLabel="设备名称"
-        autoFocus
-        clearButtonMode="while-editing"
-        value={name}
-        onChangeText={enter}
-        style={[fonts.headV2, styles.field, { borderColor: colors.main }]}
-      />
+      <CompositionArea onChange={follow}>
+        <UnScaleTextInput
+          accessibilityLabel="设备名称"
+          autoFocus
+          clearButtonMode="while-editing"
+          value={name}
+          onChangeText={enter}
+          style={[fonts.headV2, styles.field, { borderColor: colors.main }]}
+        />
+      </CompositionArea>
       <Button
         disabled={!name}
         style={[styles.button, { backgroundColor: colors.main, opacity: name ? 1 : 0.5 }]}
