@@ -43,7 +43,7 @@ function UrinePlanQuestionaryEnter({ navigation, route, userSpace }: EnterProps)
         <View style={styles.friend}>
           <DropFriend />
         </View>
-        <HeadlineTextV2 role="heading">{`Hi, ${userName}`}</HeadlineTextV2>
+        <HeadlineTextV2 role="heading">{userName ? `Hi, ${userName}` : 'Hi'}</HeadlineTextV2>
         {lines.map((line) => (
           <Title3TextV2 key={line} color="gray70">
             {line}

@@ -39,7 +39,7 @@ export const HomeFamilyPanel = withAppContext(stores)(function HomeFamilyPanel({
   useEffect(() => {
     if (hasLeft) returnToSelf();
   }, [hasLeft, returnToSelf]);
-  const relative = chosen === session.uid ? undefined : (family?.details[chosen]?.nickName ?? '');
+  const relative = chosen === session.uid ? undefined : family?.details[chosen]?.nickName || '家人';
   return (
     <View style={styles.panel}>
       <View>
