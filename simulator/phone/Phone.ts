@@ -69,11 +69,12 @@ export class Phone {
     return page.execCommand('insertText', false, code);
   }
 
-  notify(title: string, text: string, onPress: () => void) {
-    const notification = element('button', {}, element('strong', {}, title), text);
+  /** Without anything to press for, it lets taps through. */
+  notify(title: string, text: string, onPress?: () => void) {
+    const notification = element('button', { disabled: !onPress }, element('strong', {}, title), text);
     notification.onclick = () => {
       notification.remove();
-      onPress();
+      onPress?.();
     };
     this.notifications.replaceChildren(notification);
     setTimeout(() => notification.remove(), NOTIFICATION_MS);

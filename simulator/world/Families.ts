@@ -15,7 +15,6 @@ interface Family {
   /** The group conversation. */
   convid: string;
   members: string[];
-  details: Record<string, { nickName: string }>;
 }
 
 /** Who belongs together, and sees each other's reports. */
@@ -23,7 +22,9 @@ export class Families implements World {
   readonly list: Family[] = [];
 
   readonly routes = [
-    signedIn('GET /api/health_center/users/:uid/user_families', ({ account }) => collection(this.of(account.uid))),
+    signedIn('GET /api/health_center/users/:uid/user_families', ({ account }) =>
+      collection(this.of(account.uid).map((family) => ({ ...family, details: this.detailsOf(family) }))),
+    ),
 
     signedIn('POST /api/health_center/users/:uid/user_families/:id', ({ account, params, body }) => {
       const family = this.of(account.uid).find(({ id }) => id === params.id);
@@ -44,8 +45,7 @@ export class Families implements World {
 
   add(...accounts: Account[]) {
     const [id, familyId, convid] = [randomUUID(), randomUUID(), randomUUID()];
-    const details = Object.fromEntries(accounts.map(({ uid, profile }) => [uid, { nickName: profile.name ?? '' }]));
-    const family: Family = { id, familyId, convid, members: accounts.map(({ uid }) => uid), details };
+    const family: Family = { id, familyId, convid, members: accounts.map(({ uid }) => uid) };
     this.list.push(family);
     this.simulator.talks.open({ convid, type: 'family_conversation', name: '家庭亲友', members: family.members });
     return family;
@@ -58,11 +58,15 @@ export class Families implements World {
     // Whoever sends two cards before the first is accepted has no family to name in either.
     const known = this.of(inviterUid);
     const family = known.find(({ familyId }) => familyId === invitedTo) ?? known[0] ?? this.add(inviter);
-    const nickName = '新亲友';
-    const { uid } = this.simulator.addPerson({ name: nickName });
+    const { uid } = this.simulator.addPerson({ name: '新亲友' });
     family.members.push(uid);
-    family.details[uid] = { nickName };
     this.simulator.talks.noteMember(family.convid, uid, 'join');
+  }
+
+  /** By the names that they have now. */
+  private detailsOf({ members }: Family) {
+    const nickNameOf = (uid: string) => this.simulator.accounts.ofUid(uid)?.profile.name ?? '';
+    return Object.fromEntries(members.map((uid) => [uid, { nickName: nickNameOf(uid) }]));
   }
 
   private part({ members, convid }: Family, uid: string) {

@@ -23,6 +23,7 @@ export class Profiles implements World {
       }
       Object.assign(account.profile, body);
       this.simulator.accounts.show();
+      this.simulator.talks.noteProfile(account.uid);
       return done;
     }),
 

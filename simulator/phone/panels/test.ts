@@ -24,6 +24,7 @@ export function test(_phone: Phone, events: EventSource) {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ outcome: outcome.value }),
     });
+  events.addEventListener('nextOutcome', ({ data }: MessageEvent<string>) => (outcome.value = JSON.parse(data) as string));
 
   events.addEventListener('toilets', ({ data }: MessageEvent<string>) => {
     const toilets = JSON.parse(data) as TestingToilet[];

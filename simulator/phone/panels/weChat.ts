@@ -40,6 +40,7 @@ export function weChat(phone: Phone) {
       show();
       const accept = list.firstElementChild?.querySelector('button');
       if (accept) phone.notify('微信', '亲友收到了邀请。点按替亲友接受，或稍后去“外面 › 微信”。', () => accept.click());
+      else phone.notify('微信', `已转到微信：${titleOf(weChat.received.at(-1)!)}。详见“外面 › 微信”。`);
     };
     show();
   });
@@ -52,14 +53,15 @@ export function weChat(phone: Phone) {
   );
 }
 
-function item({ operation, message, picture: shared, isSent }: Received) {
-  const { scene, thumbImageUrl, title, description, path, webpageUrl } = message as Record<string, string | undefined>;
-  const to = scene === undefined ? '' : Number(scene) === 1 ? ' · 朋友圈' : ' · 好友';
-  const created = element(
-    'li',
-    {},
-    element('small', {}, kinds[operation] + to, element('span', {}, isSent ? '已完成' : '已返回')),
-  );
+function titleOf({ operation, message }: Received) {
+  const { scene } = message as { scene?: unknown };
+  return kinds[operation] + (scene === undefined ? '' : Number(scene) === 1 ? ' · 朋友圈' : ' · 好友');
+}
+
+function item(received: Received) {
+  const { operation, message, picture: shared, isSent } = received;
+  const { thumbImageUrl, title, description, path, webpageUrl } = message as Record<string, string | undefined>;
+  const created = element('li', {}, element('small', {}, titleOf(received), element('span', {}, isSent ? '已完成' : '已返回')));
   if (thumbImageUrl) created.append(element('img', { src: thumbImageUrl, alt: '' }));
   if (operation === 'pay')
     created.append(element('strong', {}, `￥${Number((message as { total_fee: number }).total_fee) / 100}`));

@@ -50,8 +50,12 @@ export class ReportPages implements World {
       const account = accounts.ofToken(token);
       if (!account && !this.tokens.admits(token, ids)) return linkExpiredPage;
       const owners = account ? families.relativesOf(account) : [uid];
-      const documents = owners.flatMap((owner) => [...healthData.documentsOf(owner).values()]);
-      return resultDataPage({ results: documents.filter(({ _id }) => ids.includes(_id)), isInApp: Boolean(app) });
+      const owner = owners.find((one) => ids.some((id) => healthData.documentsOf(one).has(id))) ?? '';
+      return resultDataPage({
+        results: ids.flatMap((id) => healthData.documentsOf(owner).get(id) ?? []),
+        owner: owner === account?.uid ? undefined : accounts.ofUid(owner)?.profile.name,
+        isInApp: Boolean(app),
+      });
     }),
 
     anyone('GET /sites/test_items/:id', ({ params }) => {

@@ -132,6 +132,11 @@ export class Talks implements World {
     if (type === 'leave') this.simulator.sockets.send(eventsOf(uid), 'conv_quit', convid);
   }
 
+  /** Somebody is called something else now, or has another portrait. */
+  noteProfile(uid: string) {
+    this.of(uid).forEach((conversation) => this.announce(conversation));
+  }
+
   write(convid: string, from: string, content: Record<string, unknown>, type = 'text') {
     const conversation = this.all.get(convid);
     if (!conversation) throw new Refusal(404, 'NotFound', `There is no conversation ${convid}`);

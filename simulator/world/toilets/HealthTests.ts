@@ -67,6 +67,7 @@ export class HealthTests implements World {
   readonly routes = [
     anyone('PUT /simulator/next_outcome', ({ body: { outcome } }) => {
       this.nextOutcome = outcome as typeof this.nextOutcome;
+      this.simulator.events.show('nextOutcome', outcome);
       return done;
     }),
     signedIn('GET /api/health_center/users/:uid/health_tests', ({ account: { uid } }) => {
