@@ -73,7 +73,7 @@ export class RecordDays<Item extends DayRecord = DayRecord> {
     const stopWatching = phone.appLife.onStateChange((state) => {
       if (state !== 'active') return;
       // Whoever comes back on another day does not remember which one was open.
-      if (this.chosenOn !== clock.today && isInFront()) runInAction(() => (this.chosen = null));
+      if (this.chosen && this.chosenOn !== clock.today && isInFront()) this.choose(clock.today);
       // Meanwhile devices and other phones can have added records.
       void this.lookForNews();
     });
