@@ -173,3 +173,27 @@ test('the status bar stays dark over a dark screen, whatever covers that', async
   await expect(screen.getByRole('alertdialog')).toBeVisible();
   await expect(statusBar).toHaveCSS('background-color', /^rgb\((\d|1[0-5]), /);
 });
+
+test('who was chosen to write in a chat stays chosen under a new name', async ({ page, server }) => {
+  const father = server.addPerson({ name: '周爸爸' });
+  const { convid } = server.families.add(server.addPerson(), father);
+  const { world, choose } = await openPhonePage(page, server);
+  await choose('外面');
+  const sender = world.getByLabel('发送者');
+  await sender.selectOption('周爸爸（家庭）');
+  father.profile.name = '老周';
+  server.talks.noteProfile(father.uid);
+  await expect(sender).toContainText('老周（家庭）');
+  await choose('发送');
+  const sent = () => server.requestsTo('POST', '/simulator/chat_messages').map(({ body }) => body);
+  await expect.poll(sent).toMatchObject([{ convid, from: father.uid }]);
+});
+
+test('the notice that something went to WeChat takes the tap that closes it', async ({ page, server }) => {
+  const { screen } = await openPhonePage(page, server);
+  await screen.getByPlaceholder('请输入手机号').waitFor();
+  await screen.locator('body').evaluate(() => window.virtualPhone.weChat.shareWebpage({ title: '周报' }));
+  const notice = page.getByRole('button', { name: '已转到微信' });
+  await notice.click();
+  expect(await notice.isVisible()).toBe(false);
+});

@@ -69,9 +69,8 @@ export class Phone {
     return page.execCommand('insertText', false, code);
   }
 
-  /** Without anything to press for, it lets taps through. */
   notify(title: string, text: string, onPress?: () => void) {
-    const notification = element('button', { disabled: !onPress }, element('strong', {}, title), text);
+    const notification = element('button', {}, element('strong', {}, title), text);
     notification.onclick = () => {
       notification.remove();
       onPress?.();

@@ -16,7 +16,7 @@ export function chats(_phone: Phone, events: EventSource) {
   events.addEventListener('chats', ({ data }: MessageEvent<string>) => {
     const chosen = choice.value;
     writers = JSON.parse(data) as Writer[];
-    choice.replaceChildren(...writers.map(({ name }) => element('option', {}, name)));
+    choice.replaceChildren(...writers.map(({ convid, from, name }) => element('option', { value: `${convid} ${from}` }, name)));
     if (chosen) choice.value = chosen;
   });
 
