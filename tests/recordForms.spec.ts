@@ -156,6 +156,7 @@ test('a weight is typed in with one decimal, and is there once though the server
   await app.openLink('RecordsHome', { id: 'weight', title: '体重记录' });
   await page.getByRole('button', { name: '添加', exact: true }).click();
   await app.pressNew('手动输入');
+  await expect(page.getByRole('button', { name: '取消' })).toBeHidden();
   const field = page.getByLabel('体重(kg)');
   await field.pressSequentially('00');
   await expect(page.getByRole('button', { name: '确认' })).toBeDisabled();
