@@ -8,7 +8,7 @@ const ID = 'lz_bracelet.C47C8D6A21F0';
 const MAC = 'C4:7C:8D:6A:21:F0';
 const DOCUMENTS = /\/result_data_documents$/;
 /** At midnight. */
-const START = 1770681600;
+const START = new Date(2026, 1, 10).getTime() / 1000;
 const RATES = { dataType: 'heartRates', startTime: START, offset: 300, heartRates: Array.from({ length: 12 }, (_, i) => 60 + i) };
 
 type Data = Parameters<SimulatedBracelet['collect']>[0];

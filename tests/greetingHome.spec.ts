@@ -11,12 +11,12 @@ async function openGreetingHome(app: App) {
 test('the older home greets by the hour, and by the mood of the day', async ({ app, page, server }) => {
   const greets = (text: string) => expect(page.getByRole('heading', { name: `Hi，${text}`, exact: true })).toBeVisible();
   const light = (name: string) => expect(page.getByRole('img', { name, exact: true })).toBeVisible();
-  server.clock.set('2026-03-07T10:59');
+  server.clock.set('2026-02-07T10:59');
   await page.clock.install();
   await app.openSignedIn();
   await openGreetingHome(app);
   await greets('早上好');
-  await expect(page.getByText(/^3月7日\s-?\d+℃$/)).toBeVisible();
+  await expect(page.getByText(/^2月7日\s-?\d+℃$/)).toBeVisible();
   await app.letPass(60_000);
   await greets('中午好');
 

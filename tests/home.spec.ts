@@ -174,7 +174,7 @@ test('suggestions turn in a ring, and those for an age need the person’s conse
 });
 
 test('an article opens its page, also once the line is back', async ({ app, page, server }) => {
-  Object.assign(server.content.articles[0]!, { publishTime: 1709697600, readCount: 1204 });
+  Object.assign(server.content.articles[0]!, { publishTime: new Date(2024, 2, 6).getTime() / 1000, readCount: 1204 });
   await app.openSignedIn();
   const article = page.getByRole('button', { name: '每天喝多少水才算够？' });
   await expect(article).toContainText('2024-03-06');

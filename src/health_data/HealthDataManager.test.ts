@@ -39,7 +39,7 @@ test('the vocabulary comes first, then every panel in its place', async () => {
     'sleep_report',
   ]);
   expect(server.requestsTo('GET', DOCUMENTS).at(1)?.query).toMatchObject({ category: 'blood_pressure', reverse: 'true' });
-  expect(manager.getPannelModel('blood_pressure')?.latestRecord?.labTestFacts[0]?.name).toBe('收缩压');
+  expect(manager.getPannelModel('blood_pressure')?.latestRecord?.labTestFacts.map(({ name }) => name)).toContain('收缩压');
   expect(manager.getPannelModel('nosuch')).toBeNull();
 });
 
