@@ -66,6 +66,7 @@ test('in the morning a journey begins at once, after a refusal with the second t
 test('from noon on people choose the day, also when it was morning as they began to answer', async ({ app, page, server }) => {
   const { uid } = await openAt(app, '11:50');
   await app.openLink('JourneyCenter');
+  await expect(page.getByText('不限天数')).toBeVisible(); // the home has such a button, too
   await page.getByRole('button', { name: '立即加入' }).last().click();
   await app.pressNew('加入旅程');
   await answer(page);
