@@ -58,6 +58,21 @@ test('opening the app in another tab closes it in the first one', async ({ app, 
   await expect(second.getByPlaceholder('请输入手机号')).toBeVisible();
 });
 
+test('a page that is loaded anew loses no timer to the one before it', async ({ app, page }) => {
+  await app.openSignedIn();
+  await app.openLink('ToiletUrinalysisHome');
+  await expect(page.getByRole('button', { name: '启动检测' })).toBeVisible();
+  // Another tab holds on to the page's memory, which is therefore freed late.
+  await page.evaluate(() => (Object(window.open()).kept = () => {}));
+  await page.addInitScript(() => {
+    Object.assign(window, { fired: 0 });
+    for (let i = 0; i < 1000; i++) setTimeout(() => Object(window).fired++, 2000);
+  });
+  await page.reload({ waitUntil: 'commit' });
+  await page.requestGC();
+  await expect.poll(() => page.evaluate('fired')).toBe(1000);
+});
+
 test('what fails outside the screens shows a way on', async ({ app, page }) => {
   await app.open();
   const mend = await page.evaluateHandle(() => {

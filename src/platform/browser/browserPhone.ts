@@ -1,3 +1,5 @@
+import { clearTimers } from 'mobx-react-lite';
+
 import { plainBackgroundWork } from '../backgroundWork';
 import type { Phone } from '../phone';
 import { sqliteDatabases } from '../sqliteDatabases';
@@ -33,6 +35,8 @@ followBrowserBack();
 keepScreensInPlace();
 chooseWithSpace();
 keepKeysOffHiddenScreens();
+// MobX would clear its timers only once the page's memory is freed. By then the next page has timers of the same numbers.
+window.addEventListener('pagehide', clearTimers);
 document.addEventListener('visibilitychange', () => virtualPhone.setAppState(document.hidden ? 'background' : 'active'));
 
 export const browserPhone: Phone = {
