@@ -163,7 +163,7 @@ test('a scale that keeps connected is found, and each of its weighings counts on
   await report(page, { weight_kg: 61, time }, false);
   await report(page, { weight_kg: 65.27, time });
   await expect(page.getByText('65.3', { exact: true })).toBeVisible();
-  await press(page, '上传数据 10S');
+  await page.getByRole('button', { name: '上传数据' }).click();
   await expect(page.getByText('上传成功')).toBeVisible();
   const documents = server.requestsTo('POST', DOCUMENTS).map(({ body }) => body);
   const result_provider = 'third_party_device:ic_fat_scale.A1:B2:C3:D4:E5:F6';

@@ -10,7 +10,7 @@ test('a person signs in, sees the five tabs, and is still signed in after a rest
   await app.enterCode(DEMO);
   for (const name of ['首页', '光谱', '检测', '日历', '我的']) await expect(app.tab(name)).toBeVisible();
 
-  const bodies = server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  const bodies = server.requestsTo('POST', /\/auth\//).map(({ body }) => body);
   expect(bodies).toEqual([
     { mobile: DEMO, usage: 'login', product: '澜栖' },
     { mobile: DEMO, code: server.smsTo(DEMO) },

@@ -147,19 +147,18 @@ test('what has passed or is done stays as it is', async ({ app, page, server }) 
   await expect(day(app, '3月11日')).not.toHaveAccessibleName(/可选择/);
 });
 
-test('somebody without a plan sees the calendar, and what does not load can be asked for again', async ({
-  app,
-  page,
-  server,
-}) => {
+test('a plan that does not load can be asked for again, and the calendar is there meanwhile', async ({ app, page, server }) => {
   const outage = server.next('GET', /double_week.plan$/, { status: 503, times: Infinity });
   const person = server.addPerson();
+  server.calendar.plan(person.uid, TEST);
   await app.openSignedIn(person);
+  // Days that arrive later would load the plan by themselves.
+  await app.tab('日历').click();
+  await expect(page.getByRole('button', { name: '晨尿检测' })).toBeVisible();
   await app.openLink('HealthPlanScreen');
   await expect(page.getByText('数据加载失败')).toBeVisible();
   await expect(page.getByText('默认规划：每一天一次A型尿液检测')).toBeVisible();
   outage.release();
-  server.calendar.plan(person.uid, TEST);
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(row(app, '第一次')).toBeVisible();
 });
